@@ -43,7 +43,7 @@ sealed class InputReader : IDisposable
     void ReportKeys(Ui ui)
     {
         ReportKeys(ui, keys);
-        if (IsStruck(KeyboardKey.Tab)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
+        if (IsStruck(KeyboardKey.Tab, repeats: true)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
         if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper))
             ReportKeys(ui, withControl);
     }
@@ -51,13 +51,13 @@ sealed class InputReader : IDisposable
     void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
     {
         foreach (var (from, to) in keys)
-            if (struck.Contains((int)from) || Repeats(to) && Raylib.IsKeyPressedRepeat(from)) ui.Type(to);
+            if (IsStruck(from, Repeats(to))) ui.Type(to);
     }
 
     /// <summary>A held key goes on moving and deleting, but clicks and goes back only once.</summary>
     static bool Repeats(Key key) => key is not (Key.Enter or Key.Space or Key.Escape);
 
-    bool IsStruck(KeyboardKey key) => struck.Contains((int)key) || Raylib.IsKeyPressedRepeat(key);
+    bool IsStruck(KeyboardKey key, bool repeats) => struck.Contains((int)key) || repeats && Raylib.IsKeyPressedRepeat(key);
 
     bool Held(KeyboardKey left, KeyboardKey right) => Held(left) || Held(right);
 

@@ -109,7 +109,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
     public bool Takes(Key key) => IsOpen && key is (Key.Up or Key.Down);
     public void OnKey(Key key)
     {
-        var next = reached + (key == Key.Down ? 1 : key == Key.Up ? -1 : 0);
-        if (IsOpen && next >= 0 && next < options.Length) Reach(next);
+        var next = reached + (key == Key.Down ? 1 : -1);
+        if (Takes(key) && next >= 0 && next < options.Length) Reach(next);
     }
 }

@@ -180,7 +180,7 @@ public sealed class DialogController : Component, ISceneService
     /// <summary>Opens the next dialog, unless another one is open or the next one is hidden.</summary>
     public void OpenDialogFromStack()
     {
-        if (!IsAnyDialogsInStack || DialogChanging || CurrentDialog != null || DialogStackHead.onlyManualOpen) return;
+        if (!IsNextWaiting || DialogChanging || CurrentDialog != null) return;
         if (DialogStackHead.dialogObject == null)
         {
             // A queued dialog cannot open while the screen changes, so it waits for the new one.
