@@ -10,9 +10,10 @@ sealed class WindowShape
     const float RoomOnScreen = 0.85f;
 
     WindowMode mode;
-    (int Width, int Height) plainSize;
+    (int Width, int Height, Vector2 Corner) plain;
     int rate, screenRate, framesUntilAsked;
     double begun;
+    bool wasFocused;
 
     /// <summary>Duration of the last frame, including the wait for the frame rate.</summary>
     public float FrameSeconds { get; private set; }
@@ -39,17 +40,38 @@ sealed class WindowShape
 
     public void Follow(Display display)
     {
-        if (display.Mode != mode) Change(display.Mode);
+        // GNOME never ends the full screen of a borderless window, and on macOS the menu bar and the Dock cover it. An ordinary full screen looks the
+        // same there.
+        var wanted = !OperatingSystem.IsWindows() && display.Mode == WindowMode.Borderless ? WindowMode.Fullscreen : display.Mode;
+        if (wanted != mode) Change(wanted);
+        StepAside();
+    }
+
+    /// <summary>On Windows and macOS a full screen hides all other programs, so it is minimised when the player switches to one of them.</summary>
+    void StepAside()
+    {
+        var isFocused = Raylib.IsWindowFocused();
+        if (wasFocused && !isFocused && mode == WindowMode.Fullscreen && !OperatingSystem.IsLinux()) Raylib.MinimizeWindow();
+        wasFocused = isFocused;
     }
 
     void Change(WindowMode next)
     {
         // Between two full screens it is too late to ask: X11 still reports the size of the first.
-        if (mode == WindowMode.Window) plainSize = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (mode == WindowMode.Window) plain = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Raylib.GetWindowPosition());
         if (mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
         if (mode == WindowMode.Fullscreen) Raylib.ToggleFullscreen();
-        if (next == WindowMode.Window) Raylib.SetWindowSize(plainSize.Width, plainSize.Height);
-        if (next == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        if (next == WindowMode.Window)
+        {
+            Raylib.SetWindowSize(plain.Width, plain.Height);
+            Raylib.SetWindowPosition((int)plain.Corner.X, (int)plain.Corner.Y);
+        }
+        if (next == WindowMode.Borderless)
+        {
+            Raylib.ToggleBorderlessWindowed();
+            // raylib puts it above all other programs, even while the player uses them.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        }
         if (next == WindowMode.Fullscreen)
         {
             var monitor = Raylib.GetCurrentMonitor();
