@@ -14,10 +14,13 @@ sealed class InputReader : IDisposable
     ];
     static readonly (KeyboardKey From, Key To)[] withControl = [(KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste)];
 
+    /// <summary>On many Linux desktops a letter arrives some frames later than its key.</summary>
+    const int LetterFrames = 4;
+
     readonly SystemClicks clicks = SystemClicks.Open();
     readonly List<int> struck = [];
     Vector2 pointer = new(-1);
-    int unheard;
+    int unheard, place, framesLeft;
     bool wasInside;
 
     /// <summary>Whether F11 or Alt+Enter was pressed since the last frame.</summary>
@@ -36,16 +39,36 @@ sealed class InputReader : IDisposable
         IsModeKeyStruck = struck.Contains((int)KeyboardKey.F11) || isAltHeld && struck.Contains((int)KeyboardKey.Enter);
         // With Alt, keys belong to the window or type characters. On a Polish keyboard one of them would otherwise cut the text.
         if (!isAltHeld) ReportKeys(ui);
-        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
-            if (Rune.IsValid(letter) && (struck.Count > 0 || ui.Focus is TextInput)) ui.Type(new Rune(letter).ToString());
+        ReportLetters(ui, isAltHeld || IsCommand);
     }
+
+    /// <summary>
+    /// A shortcut is the letter or digit that a key types. If it types neither, as on Russian keyboards, or nothing yet, as with many Chinese input
+    /// methods, its place on an American keyboard counts. Each press counts only once, however long it lasts.
+    /// </summary>
+    void ReportLetters(Ui ui, bool hasModifier)
+    {
+        if (struck.Count > 0) (place, framesLeft) = (hasModifier ? 0 : struck.Find(IsLatin), LetterFrames);
+        var letter = Raylib.GetCharPressed();
+        if (ui.Focus is TextInput)
+            for (framesLeft = 0; letter > 0; letter = Raylib.GetCharPressed())
+            {
+                if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
+            }
+        else if (framesLeft > 0 && (--framesLeft == 0 || letter > 0))
+        {
+            framesLeft = 0;
+            if ((IsLatin(letter) ? letter : place) is > 0 and var sign) ui.Type($"{(char)sign}");
+        }
+    }
+
+    static bool IsLatin(int letter) => letter < 128 && char.IsAsciiLetterOrDigit((char)letter);
 
     void ReportKeys(Ui ui)
     {
         ReportKeys(ui, keys);
         if (IsStruck(KeyboardKey.Tab, repeats: true)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
-        if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper))
-            ReportKeys(ui, withControl);
+        if (IsCommand) ReportKeys(ui, withControl);
     }
 
     void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
@@ -58,6 +81,8 @@ sealed class InputReader : IDisposable
     static bool Repeats(Key key) => key is not (Key.Enter or Key.Space or Key.Escape);
 
     bool IsStruck(KeyboardKey key, bool repeats) => struck.Contains((int)key) || repeats && Raylib.IsKeyPressedRepeat(key);
+
+    bool IsCommand => Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
 
     bool Held(KeyboardKey left, KeyboardKey right) => Held(left) || Held(right);
 
