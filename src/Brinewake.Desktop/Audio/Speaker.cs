@@ -10,6 +10,7 @@ public sealed class Speaker : IDisposable
     const float LatestStart = 0.25f;
     /// <summary>Equal sounds within this time are played once, since together they would only be louder.</summary>
     const double SameMoment = 0.05;
+    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(1);
 
     readonly string folder;
     Recordings? recordings;
@@ -146,7 +147,8 @@ public sealed class Speaker : IDisposable
         foreach (var voice in leaving) voice.Release();
         loops!.Dispose();
         foreach (var sound in sounds.Values.Concat(outdated)) Raylib.UnloadSound(sound);
-        Raylib.CloseAudioDevice();
+        // If the system's sound server has ended meanwhile, raylib would wait for it forever.
+        Task.Run(Raylib.CloseAudioDevice).Wait(longestGoodbye);
     }
 
     class Voice
