@@ -1,3 +1,4 @@
+using Brinewake.Desktop.OpenGl;
 using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
@@ -7,9 +8,10 @@ sealed class DepthMap : IDisposable
 {
     readonly uint framebuffer = Rlgl.LoadFramebuffer();
 
-    public DepthMap(int size)
+    public DepthMap(Gl gl, int size)
     {
         Rlgl.EnableFramebuffer(framebuffer);
+        gl.LeaveOutColours();
         Texture = new()
         {
             Id = Rlgl.LoadTextureDepth(size, size, false),

@@ -78,7 +78,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
 
     SKImage Take(PictureRule rule, MeshOnCard mesh, int size)
     {
-        maps ??= new(quality);
+        maps ??= new(gl, quality);
         painter ??= new(quality, maps);
         if (!targets.TryGetValue(size, out var target)) targets[size] = target = new(gl, size, size, quality.Samples);
         var light = rule.Front ? frontAtmosphere : atmosphere;

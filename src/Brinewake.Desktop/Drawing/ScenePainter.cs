@@ -29,7 +29,7 @@ sealed class ScenePainter : IDisposable
     {
         (this.gl, this.quality, this.meshes) = (gl, quality, meshes);
         noise = Noise.Make(quality.Plain ? TextureFilter.Bilinear : TextureFilter.Trilinear);
-        maps = new(quality);
+        maps = new(gl, quality);
         models = new(quality, maps);
         sea = new(quality, noise, maps);
         sky = new(noise);

@@ -1,15 +1,16 @@
+using Brinewake.Desktop.OpenGl;
 using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>Two depth maps rendered before the picture itself: one from the sun for shadows, one from above for ambient shading.</summary>
-sealed class SunMaps(Quality quality) : IDisposable
+sealed class SunMaps(Gl gl, Quality quality) : IDisposable
 {
     const int HeightSize = 1024;
     const float HeightTop = 4.2f, HeightRange = 12, Widest = 70, Narrowest = 1;
 
-    readonly DepthMap shadows = new(quality.ShadowSize);
-    readonly DepthMap? heights = quality.ContactShade ? new(HeightSize) : null;
+    readonly DepthMap shadows = new(gl, quality.ShadowSize);
+    readonly DepthMap? heights = quality.ContactShade ? new(gl, HeightSize) : null;
     int age;
     Vector3 centre;
 

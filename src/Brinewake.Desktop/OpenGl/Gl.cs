@@ -20,6 +20,7 @@ sealed unsafe class Gl
     readonly delegate* unmanaged<uint, int, uint, int, int, void> sizeBuffer;
     readonly delegate* unmanaged<uint, uint, uint, uint, void> attachBuffer;
     readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> blit;
+    readonly delegate* unmanaged<uint, void> drawInto, readFrom;
 
     public Gl()
     {
@@ -31,6 +32,8 @@ sealed unsafe class Gl
         sizeBuffer = (delegate* unmanaged<uint, int, uint, int, int, void>)Pointer("glRenderbufferStorageMultisample");
         attachBuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)Pointer("glFramebufferRenderbuffer");
         blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Pointer("glBlitFramebuffer");
+        drawInto = (delegate* unmanaged<uint, void>)Pointer("glDrawBuffer");
+        readFrom = (delegate* unmanaged<uint, void>)Pointer("glReadBuffer");
     }
 
     nint Pointer(string name) => *(nint*)NativeLibrary.GetExport(raylib, "glad_" + name);
@@ -59,6 +62,13 @@ sealed unsafe class Gl
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    /// <summary>Call while a framebuffer that only has depths is enabled. macOS would otherwise refuse to draw into it.</summary>
+    public void LeaveOutColours()
+    {
+        drawInto(0);
+        readFrom(0);
     }
 
     public uint MakeSampledBuffer(uint framebuffer, int width, int height, int samples, bool depth)
