@@ -1,4 +1,4 @@
-in vec2 fragTexCoord;      // x: twice the kind plus the position, y: the seed plus the position
+in vec2 fragTexCoord;      // twice the kind and the seed, plus the position from 0.5 to 1.5
 in vec4 fragColor;
 out vec4 result;
 uniform sampler2D noise;
@@ -6,9 +6,9 @@ uniform vec3 sunInView;
 
 void main()
 {
-    float kind = floor(fragTexCoord.x / 2.0);
-    vec2 at = vec2(fragTexCoord.x - 2.0 * kind, fract(fragTexCoord.y));
-    float seed = floor(fragTexCoord.y) * .137;
+    // With several samples per pixel, coordinates at the edges lie slightly outside.
+    vec2 cell = floor(fragTexCoord / 2.0), at = clamp(fragTexCoord - 2.0 * cell - .5, 0.0, 1.0);
+    float kind = cell.x, seed = cell.y * .137;
     vec2 p = at * 2.0 - 1.0;
     float r = length(p), alpha = 0.0, added = 0.0;
     vec4 n = texture(noise, at * .35 + seed);

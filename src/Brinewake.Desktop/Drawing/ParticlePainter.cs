@@ -90,8 +90,8 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
 
     static void Corner(in Particle particle, float x, float y)
     {
-        // The integer part of the texture coordinates contains the kind and the seed, so that all kinds share one draw call.
-        Rlgl.TexCoord2f((int)particle.Kind * 2 + (x + 1) * 0.4995f, particle.Seed + 0.0005f + (y + 1) * 0.4995f);
+        // The texture coordinates also contain the kind and the seed, so that all kinds share one draw call.
+        Rlgl.TexCoord2f((int)particle.Kind * 2 + 1 + x / 2, particle.Seed * 2 + 1 + y / 2);
         var at = particle.At + particle.Across * x + particle.Up * y;
         Rlgl.Vertex3f(at.X, at.Y, at.Z);
     }
