@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
     readonly WindowShape shape = new();
     readonly PointerLook pointer = new();
     readonly SkiaLayer skia;
-    readonly Speaker speaker = new(soundFolder);
+    readonly Speaker speaker;
     readonly WorldView view;
     InterfacePainter? painter;
     SceneObject? lastScene;
@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(string title, int width = 0, int height = 0, bool processorOnly = false)
     {
         RaylibLog.Listen();
+        speaker = new(soundFolder);
         // Without HighDpiWindow: on scaled screens, it makes clicks miss once the window has been resized.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width > 0 ? width : SmallestWidth, height > 0 ? height : SmallestHeight, title);
@@ -122,6 +123,7 @@ public sealed class GameWindow : IDisposable
     {
         shape.Follow(world.Display);
         FollowSize(world);
+        world.Display.IsMinimised = Raylib.IsWindowMinimized();
         FollowFocus(world.Display);
         input.Report(world.Ui);
         if (input.IsModeKeyStruck) world.Display.PressModeKey();
@@ -133,7 +135,7 @@ public sealed class GameWindow : IDisposable
         speaker.Ear = view.Camera;
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
-        if (!Raylib.IsWindowMinimized()) Draw(world);
+        if (!world.Display.IsMinimised) Draw(world);
         if (input.IsSnapshotKeyStruck) Snapshots.Keep(world.Log);
         shape.EndFrame();
     }

@@ -14,6 +14,8 @@ public sealed class Display
     /// <summary>False while another program has the keyboard.</summary>
     public bool HasFocus { get; set { if (field != value) { field = value; FocusChanged?.Invoke(value); } } } = true;
     public event Action<bool>? FocusChanged;
+    /// <summary>While the window is minimised, nothing is drawn.</summary>
+    public bool IsMinimised { get; set; }
     /// <summary>The player prefers reduced motion: things fade instead of flying, swinging and shaking.</summary>
     public bool ReducedMotion { get; set; }
     /// <summary>Mutes the game while another program has the keyboard.</summary>

@@ -130,12 +130,14 @@ public sealed class BlurService : Component, ISceneService
     IEnumerator<Wait> StopScene()
     {
         var picture = translusentImage.Picture;
+        bool isDrawn;
         do
         {
             yield return Wait.FrameEnd;
+            isDrawn = !World.Display.IsMinimised;
             yield return Wait.Frame;
         }
-        while (loadingCurtain?.IsVisible == true);
+        while (!isDrawn || loadingCurtain?.IsVisible == true);
         if (!IsActive || picture != translusentImage.Picture) yield break;
         if (!blurIsNeedPlay) GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraDeactivate);
         BlurEnabled?.Invoke();

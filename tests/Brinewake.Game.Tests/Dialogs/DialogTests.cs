@@ -299,7 +299,7 @@ public class DialogTests : LobbyTest
     }
 
     [Test]
-    public void The_scene_rests_behind_the_frozen_picture_but_not_behind_the_curtain()
+    public void The_scene_rests_behind_the_frozen_picture_but_not_behind_the_curtain_or_minimised()
     {
         var cameras = "";
         GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraActivate, () => cameras += "+");
@@ -309,7 +309,13 @@ public class DialogTests : LobbyTest
         Blur.OpenBackground(BlurSettings.Default);
         Game.Frames(5);
         Assert.That(cameras, Is.EqualTo("+"));
+        World.Display.IsMinimised = true;
+        Game.Frames(1);
         curtain.Disable();
+        Game.Frames(3);
+        World.Display.IsMinimised = false;
+        Game.Frames(1);
+        Assert.That(cameras, Is.EqualTo("+"), "only after this frame, the window takes the picture");
         Game.Frames(3);
         Assert.That(cameras, Is.EqualTo("+-"));
         Blur.ShowAdditionalObject(TopPanel.Object);
