@@ -68,6 +68,22 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
+    public void A_second_click_on_a_card_closes_its_hint()
+    {
+        Show(new Reward { softCash = 100 });
+        Until(() => IsStepShown);
+        World.Ui.Move(Headless.PointOf(Panel.itemsCardsContainer.Children[0]));
+        foreach (var isOpen in new[] { true, false })
+        {
+            World.Ui.Press();
+            Game.Frames(4);
+            World.Ui.Release();
+            Game.Frames(4);
+            Assert.That(World.Root.Find<PopupHintWindow>()!.Object.Active, Is.EqualTo(isOpen));
+        }
+    }
+
+    [Test]
     public void Each_chest_opens_by_itself()
     {
         Show(new Reward(), new RewardAdditionalData(new Reward { softCash = 10 }, "box_rare"),

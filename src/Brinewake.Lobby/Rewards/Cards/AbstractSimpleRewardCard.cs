@@ -30,11 +30,11 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
 
     public void SetClickCallback(Action<string>? callback) => onClickAction = callback;
 
-    /// <summary>The mouse has already opened the hint, the Enter key has not.</summary>
+    /// <summary>With the mouse, the press has already opened or closed the hint.</summary>
     public void OnClick()
     {
         if (IsClickable) onClickAction!(data!.GetItemID);
-        else popupHintReceiver?.ShowHint();
+        else if (World.Ui.KeyboardInUse) popupHintReceiver?.ShowHint();
     }
 
     public void PlayAnimation() => animationService.Play(OnAnimationEnd);
