@@ -7,6 +7,9 @@ namespace Brinewake.Battle.Items;
 /// </summary>
 public abstract class AbstractEquipment
 {
+    /// <summary>Ten blows that take a tenth each may leave this much health. It must not need another blow.</summary>
+    const float RoundingError = 0.001f;
+
     protected DynamicParameter hp = null!, weight = null!;
     public readonly List<AbstractBattleAbility> battleAbilities = [];
     public readonly List<ItemBuff> battleBuffs = [], buffs = [];
@@ -134,7 +137,7 @@ public abstract class AbstractEquipment
     {
         if (info.damage >= 0 && Invulnerable) return 0;
         if (info.damage < 0 && CurrentHp - info.damage > TotalHp) (info.damage, CurrentHp) = (CurrentHp - TotalHp, TotalHp);
-        else if (info.damage < 0 || CurrentHp > info.damage) CurrentHp -= info.damage;
+        else if (info.damage < 0 || CurrentHp - info.damage > RoundingError) CurrentHp -= info.damage;
         else
         {
             (info.damage, CurrentHp) = (CurrentHp, 0);

@@ -21,6 +21,16 @@ public class DamageTests : BattleTest
         Assert.That((applied / gun.TotalHp, gun.HpRatio, gun.IsDestroyed), Is.EqualTo((counted, after, after == 0)));
     }
 
+    /// <summary>A Deckhand of the second level has 107 health and takes 10.7.</summary>
+    [Test]
+    public void Ten_blows_of_a_tenth_are_enough()
+    {
+        var sailor = Mine.Crew[0];
+        sailor.SetHealth(107);
+        for (var blow = 0; blow < 10; blow++) sailor.ApplyDamage(new(10.7f, DamageType.Melee));
+        Assert.That(sailor.IsDestroyed);
+    }
+
     [Test]
     public void A_tougher_gun_keeps_its_share_of_health_and_can_lose_the_change_again()
     {
