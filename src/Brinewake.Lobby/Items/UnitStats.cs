@@ -32,8 +32,8 @@ public class UnitStats : Component
             now != 0 || gain != 0);
     }
 
-    /// <summary>Without decimals if the parameter's value is large.</summary>
-    protected static float Readable(float number, float value) => MathF.Round(number, Math.Abs(value) < 10 ? 2 : 0);
+    /// <summary>The larger the parameter's value, the fewer decimals.</summary>
+    protected static float Readable(float number, float value) => MathF.Round(number, Math.Abs(value) switch { < 2 => 2, < 10 => 1, _ => 0 });
 
     protected string NameOf(Parameter parameter) =>
         ParameterHelper.GetNameLocalizationKey(parameter,

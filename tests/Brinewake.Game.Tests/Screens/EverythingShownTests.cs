@@ -25,8 +25,9 @@ public class EverythingShownTests : FleetScreensTest
             if (template.isUnavailableForUser) continue;
             Dialogs.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Utils.CreateEquipment(template))));
             Until(() => Dialogs.CurrentDialog is ItemUpgradeDialog { IsOpened: true });
-            Assert.That(World.Root.FindAll<ItemParameter>().Where(row => row.Object.InUse).Select(row => row.title.TextValue()),
-                Is.Not.Empty.And.None.Contains("item_info"), template.id);
+            Assert.That(World.Root.FindAll<ItemParameter>().Where(row => row.Object.InUse)
+                .Select(row => $"{row.title.TextValue()} {row.basicValue.Value} {row.bonusValue.Value}"),
+                Is.Not.Empty.And.None.Contains("item_info").And.None.Match(@"\.\d\d"), template.id);
             Assert.That(World.Root.FindAll<AbilityButton>().Select(button => button.description.Value),
                 Is.Not.Empty.And.None.Contains("ability_").And.None.Contains("{0}"), template.id);
             Dialogs.CloseCurrentDialog();
