@@ -19,9 +19,17 @@ public class ShipOfferTests : FleetScreensTest
     }
 
     [Test]
-    public void An_offer_that_ends_takes_the_player_back()
+    public void An_offer_that_ends_takes_the_player_back([Values] bool isAsked)
     {
+        if (isAsked)
+        {
+            Click("buyButton");
+            Until(() => Dialogs.CurrentDialog is StoreConfirmDialog { IsOpened: true });
+            Wait();
+        }
         Utils.UpdateTimeDiff(Profile.shipAdaptiveOfferData!.endTime);
+        Game.Seconds(1.5);
+        Dialogs.CurrentDialog?.TryToDeactivate();
         Until(() => Lobby is { CurrentScreen: LobbyScreen.Equipment, ScreenChanging: false });
     }
 

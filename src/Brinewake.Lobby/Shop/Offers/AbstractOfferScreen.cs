@@ -29,15 +29,16 @@ public abstract partial class AbstractOfferScreen
     public override void Activate()
     {
         base.Activate();
-        timer.StartTimer(GetOfferEndTime(), Utils.FormatTimeForDailyProduct, OnTimeOver);
+        timer.StartTimer(GetOfferEndTime(), Utils.FormatTimeForDailyProduct, () => Run(LeaveWhenFree()));
         canvasGroup.Interactable = true;
         OfferReport.Shown(Product.id, settings.source);
     }
 
     /// <summary>A purchase that has begun may still be completed.</summary>
-    void OnTimeOver()
+    IEnumerator<Wait> LeaveWhenFree()
     {
-        if (DialogController.IsFree) LobbyUI.Instance.OpenPreviousScreen();
+        yield return Wait.Until(() => DialogController.IsFree && !ServerConnection.IsBusy);
+        LobbyUI.Instance.OpenPreviousScreen();
     }
 
     public override void Destroy()
