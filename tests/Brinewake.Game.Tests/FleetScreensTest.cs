@@ -14,6 +14,8 @@ public abstract class FleetScreensTest : FleetTest
         Record.UpdateTutorialProgress(int.MaxValue, int.MaxValue);
         Prepare(Record);
         UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Record));
+        // Otherwise the rules service would change the client's as well.
+        Profile.shipyard = [.. Profile.shipyard];
         (Profile.level, Profile.softCash, Profile.hardCash, Profile.captainMedals) = (Record.level, Record.softCash, Record.hardCash,
             Record.captainMedals) = (10, 50000, 500, 500);
         Profile.emptyShipyardSlots = Record.emptyShipSlots = 1;

@@ -65,9 +65,10 @@ public sealed class ArmadaQueueSlot : Component
         ShowShip();
     }
 
+    /// <summary>If she has been sold since, she stays until the line is put together again.</summary>
     public void ShowShip()
     {
-        if (ShipCard?.ShipData is not { } ship) return;
+        if (UserProfile.Instance.GetShip(ShipId) is not { } ship) return;
         shipPower.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(ship.id, MMGamemode.Client)}";
         captainSlot.Setup(ship.captain);
         amuletsList.Init(ship.id);

@@ -141,6 +141,21 @@ public class ArmadaWindowTests : FleetScreensTest
         Assert.That(Line.Slots.Where(slot => slot.selectContainer.Active).Select(slot => slot.ShipId), Is.EqualTo(new[] { Profile.shipyard[1] }));
     }
 
+    /// <summary>The window waits for the player's return and still has her in its line.</summary>
+    [Test]
+    public void A_ship_that_has_been_replaced_leaves_the_line()
+    {
+        OpenLine();
+        foreach (var card in Line.shipyardPanel.SlotsButtons.Where(card => card.ShipId.Length > 0).Take(2).ToArray()) Click(card);
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship);
+        ServerConnection.BuyShip("ship_sloop_wren", 0, null);
+        Wait();
+        Lobby.OpenPreviousScreen();
+        Until(() => Dialogs.CurrentDialog is ArmadaPrepareDialog { IsOpened: true });
+        Wait();
+        Assert.That(Line.Slots.Take(3).Select(slot => slot.ShipId), Is.EqualTo(new[] { "", Profile.shipyard[1], "" }));
+    }
+
     [Test]
     public void Escape_leads_from_the_chart_into_the_harbour()
     {
