@@ -64,6 +64,20 @@ public class ContentTests : WithGame
             Is.EqualTo(new[] { "home/tiles.xml(2,9)", "home/tiles.xml(3,9)", "home/tiles.xml(4,10)", "home/tiles.xml(5,37)", "home/tiles.xml(6,4)" }));
     }
 
+    [TestCase("tab", ExpectedResult = 0), TestCase("#FFF1D6", ExpectedResult = 0)]
+    [TestCase("tba", ExpectedResult = 2), TestCase("", ExpectedResult = 2)]
+    public int ABackgroundIsAPaintOfTheThemeOrAColour(string paint)
+    {
+        File.WriteAllText(Folder + "/theme.xml", """<theme><paint name="tab" /></theme>""");
+        File.WriteAllText(Folder + "/tab.xml", $"""<Box is="Tab" paint="{paint}" chosen="{paint}" />""");
+        return new Content(Folder, typeof(SettingsDialog).Assembly).Check().Count;
+    }
+
+    public sealed class Tab : Component
+    {
+        public PaintKey Chosen;
+    }
+
     [TestCase("OnMusicVolumeChanged", "needs an argument")]
     [TestCase("OnMusicVolumeChanged(loud)", "is no")]
     [TestCase("OnMusicVolumeChanged(1)2", "Write:")]

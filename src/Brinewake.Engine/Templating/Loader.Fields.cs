@@ -36,7 +36,7 @@ sealed partial class Loader
     {
         if (Kind.Of(typeof(Rect)).Members.TryGetValue(field, out var wish))
         {
-            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && one.Text[0] != '#'
+            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && !one.Text.StartsWith('#')
                 && !content.Paints.ContainsKey(one.Text.Split(':')[0]))
                 Fault(one.At, $"The theme has no paint '{one.Text}'.{Nearest.Hint(one.Text, content.Paints.Keys)}");
             else if (Read(wish.Type, one, node) is { } value) wish.Set(rect, value.For(null!));

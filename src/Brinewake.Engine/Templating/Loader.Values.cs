@@ -67,7 +67,7 @@ sealed partial class Loader
         if (type == typeof(Sprite))
             return content.HasPicture(text) ? new Sprite(text) : throw new FormatException("There is no such picture.");
         if (type.IsAssignableTo(typeof(IKey)))
-            return content.Known(type)?.Contains(text) != false
+            return content.Known(type)?.Contains(text) != false || type == typeof(PaintKey) && text.StartsWith('#')
                 ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");
         if (type == typeof(Call)) return ReadCall(text, node, hasValue: !one.Name.EndsWith("click", StringComparison.OrdinalIgnoreCase));
         if (type == typeof(ClipEvent))

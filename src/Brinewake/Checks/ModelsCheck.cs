@@ -67,6 +67,7 @@ sealed partial class ModelsCheck : IContentCheck
     {
         string[] lines = File.ReadAllLines(Path.Combine(Folders.Content, file));
         return from line in lines.Index()
+               where !line.Item.TrimStart().StartsWith("//", StringComparison.Ordinal)
                from Match word in Word().Matches(line.Item)
                where !words.Value.Contains(word.Groups[1].Value)
                select $"{file}({line.Index + 1},{word.Index + 1}): nothing reads '{word.Groups[1].Value}'.{Nearest.Hint(word.Groups[1].Value, words.Value)}";

@@ -60,6 +60,8 @@ sealed class PicturesCheck : ITableCheck
     {
         Templates("WeaponTemplateList", WeaponTemplateList.Iterator,
             row => ["items/" + row.GetBattleModelPath(), $"settings/{row.settingsId}_settings", "effects/projectile_" + row.fxPrefix]);
+        Templates("AbilityTemplateList", AbilitiesCheck.All, row => $"{row.value1},{row.value2}".Split(',', ':', '/')
+            .Where(word => word.StartsWith("fx_", StringComparison.Ordinal)).Select(effect => "effects/" + effect));
         Templates("CrewTemplateList", CrewTemplateList.AllFiltered(row => row.type != CrewType.Captain),
             row => ["items/" + row.GetBattleModelPath()]);
         Templates("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator, row => ["items/" + row.GetBattleModelPath(),
