@@ -1,3 +1,6 @@
+// Each game belongs to its thread, so tests of different classes can run at the same time.
+[assembly: Parallelizable(ParallelScope.Fixtures)]
+
 namespace Brinewake.Game.Tests;
 
 /// <summary>Opens a game without a window for each test. Errors that it logs fail the test.</summary>

@@ -1,5 +1,7 @@
 namespace Brinewake.Game.Tests.Options;
 
+/// <summary>One of these tests changes a variable of the whole process.</summary>
+[NonParallelizable]
 public class SettingsTests : GameTest
 {
     readonly SilentAudio audio = new();

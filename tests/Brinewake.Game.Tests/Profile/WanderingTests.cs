@@ -1,6 +1,7 @@
 namespace Brinewake.Game.Tests.Profile;
 
 /// <summary>Whatever a player does, the client must show what the rules service has stored, and Escape must lead him home.</summary>
+[Parallelizable(ParallelScope.All)]
 public class WanderingTests
 {
     const int Walks = 12, Deeds = 60, Clicks = 400, DaysBetween = 9;
