@@ -35,10 +35,14 @@ public class RoomForTextsTests
         {
             Localization.Instance.ChangeLanguage(language);
             game.Pass(0.05);
-            foreach (var text in Shown(game.World).Where(text => text.LacksRoom || text.FittedSize < Text.Readable))
+            // Countdowns change their language within a second.
+            if (Shown(game.World).Any(IsCrowded)) game.Pass(1.0);
+            foreach (var text in Shown(game.World).Where(IsCrowded))
                 yield return $"{language}: '{text.Written}' in {text.Object.Path}";
         }
     }
+
+    static bool IsCrowded(Text text) => text.LacksRoom || text.FittedSize < Text.Readable;
 
     static IEnumerable<Text> Shown(World world) => world.Root.FindAll<Text>()
         .Where(text => text is { Running: true, Written.Length: > 0 } && text.Object.FindAbove<Surface>() is { Camera: null });
