@@ -192,7 +192,6 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Current.HasCrew());
     }
 
-    /// <summary>After a defeat the lobby opens this screen first, even if it was never opened before.</summary>
     /// <summary>At home, another ship can be clicked while the deck is still being prepared.</summary>
     [Test]
     public void A_ship_that_loads_late_does_not_replace_the_one_on_deck()
@@ -205,6 +204,7 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(deck.Find<ShipObject>()?.Ship.Data, Is.EqualTo(Current));
     }
 
+    /// <summary>After a defeat the lobby opens this screen first, even if it was never opened before.</summary>
     [Test]
     public void The_lobby_can_begin_with_the_deck()
     {
