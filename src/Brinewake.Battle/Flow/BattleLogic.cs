@@ -220,8 +220,10 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     {
         if (UI is not { } ui) return;
         var (now, whole) = GetTeamHeath(ship.IsEnemy);
-        if (ship.IsEnemy) ui.SetEnemyHeath(now / whole, now);
-        else ui.SetMyHeath(now / whole, now);
+        // The bar leaves out fractions, but a ship still afloat must not show 0.
+        var shown = now > 0 ? MathF.Max(now, 1) : 0;
+        if (ship.IsEnemy) ui.SetEnemyHeath(now / whole, shown);
+        else ui.SetMyHeath(now / whole, shown);
         UpdateCrewHealth(ship);
     }
 

@@ -11,17 +11,19 @@ public class ShipHoleNode
     public int sailorsLimit, sailorsCurrent;
     /// <summary>Appearance and number of sailors depend on the remaining damage.</summary>
     public ShipHoleSettings? settings;
+    /// <summary>Counted like the health of the hull, so that both are restored at the same time.</summary>
+    Health damage;
 
     public ShipHoleNode(GraphNode node, BattleGraph graph, float damage)
     {
-        (this.node, this.graph, Damage) = (node, graph, damage);
+        (this.node, this.graph, this.damage) = (node, graph, new(damage));
         isPlayer = node.OnPlayerShip;
         foreach (var near in graph.nodes)
             if (!near.isSink && GraphNode.OnSameShip(near, node) && IsWorkingPlace(near)) nearNodes.Add(near);
         UpdateSailorsLimit();
     }
 
-    public float Damage { get; private set; }
+    public float Damage => damage.Left;
     public bool IsRepaired => Damage <= 0;
 
     protected virtual bool IsWorkingPlace(GraphNode near) => near.IsNear(node);
@@ -36,15 +38,14 @@ public class ShipHoleNode
     public void IncreaseDamage(float value)
     {
         var old = Damage;
-        ChangeDamage(value);
+        damage = new(old + value);
+        onRemainingDamageChanged?.Invoke(Damage);
         if (settings != null && settings.GetHoleTemplate(old) != settings.GetHoleTemplate(Damage)) UpdateSailorsLimit();
     }
 
-    public void DecreaseDamage(float value) => ChangeDamage(-value);
-
-    void ChangeDamage(float value)
+    public void DecreaseDamage(float value)
     {
-        Damage += value;
+        damage.Lose(value);
         onRemainingDamageChanged?.Invoke(Damage);
     }
 

@@ -7,9 +7,7 @@ namespace Brinewake.Battle.Items;
 /// </summary>
 public abstract class AbstractEquipment
 {
-    /// <summary>Ten blows that take a tenth each may leave this much health. It must not need another blow.</summary>
-    const float RoundingError = 0.001f;
-
+    Health health;
     protected DynamicParameter hp = null!, weight = null!;
     public readonly List<AbstractBattleAbility> battleAbilities = [];
     public readonly List<ItemBuff> battleBuffs = [], buffs = [];
@@ -20,8 +18,8 @@ public abstract class AbstractEquipment
 
     protected AbstractEquipment(Slot? slot, AbstractEquipmentData data) => (BaseSlot, Data) = (slot, data);
 
-    public float TotalHp { get; private set; }
-    public float CurrentHp { get; protected set; }
+    public float TotalHp => health.Total;
+    public float CurrentHp => health.Left;
     public AbstractEquipmentData Data { get; }
     public Slot? BaseSlot { get; private set; }
     public SimpleBattleLogic BattleLogic { get; private set; } = null!;
@@ -62,7 +60,7 @@ public abstract class AbstractEquipment
         resist = new(template.damageResistFixed, template.damageResistMult);
         ResistIgnore = new(template.damageResistIgnored);
         if (upgradesInfo != null) ApplyNewUpgrades(upgradesInfo);
-        TotalHp = CurrentHp = hp.GetRounded();
+        health = new(hp.GetRounded());
         AfterInit();
     }
 
@@ -127,22 +125,20 @@ public abstract class AbstractEquipment
 
     // ---- health
 
-    public void SetHealth(float health)
+    public void SetHealth(float value)
     {
-        CurrentHp = health;
-        if (health <= 0) Model?.SetModelBroken(true);
+        health.Set(value);
+        if (value <= 0) Model?.SetModelBroken(true);
     }
+
+    public bool Survives(float damage) => health.Survives(damage);
 
     public virtual float ApplyDamage(DamageInfo info)
     {
         if (info.damage >= 0 && Invulnerable) return 0;
-        if (info.damage < 0 && CurrentHp - info.damage > TotalHp) (info.damage, CurrentHp) = (CurrentHp - TotalHp, TotalHp);
-        else if (info.damage < 0 || CurrentHp - info.damage > RoundingError) CurrentHp -= info.damage;
-        else
-        {
-            (info.damage, CurrentHp) = (CurrentHp, 0);
-            OnItemDestroyedCallback?.Invoke(this);
-        }
+        var deadly = info.damage >= 0 && !Survives(info.damage);
+        info.damage = health.Lose(info.damage);
+        if (deadly) OnItemDestroyedCallback?.Invoke(this);
         OnHealthChanged(info);
         return info.damage;
     }
@@ -173,13 +169,6 @@ public abstract class AbstractEquipment
     }
 
     public bool ImmuneTo(DamageType type) => resist.GetMult(type) >= 1;
-
-    void UpdateMaxHp()
-    {
-        var ratio = HpRatio;
-        TotalHp = hp.GetRounded();
-        CurrentHp = ratio * TotalHp;
-    }
 
     // ---- buffs and abilities
 
@@ -238,7 +227,7 @@ public abstract class AbstractEquipment
 
     protected virtual void ModifyParameterInternal(Parameter parameter, DataParameter mod)
     {
-        if (parameter == Parameter.Health) { hp.AddRounded(mod); UpdateMaxHp(); }
+        if (parameter == Parameter.Health) { hp.AddRounded(mod); health.ChangeTotal(hp.GetRounded()); }
         else if (parameter == Parameter.Weight) weight.AddRounded(mod);
         else if (parameter == Parameter.Resist) resist.Increase(mod);
         else if (parameter == Parameter.ResistIgnore) ResistIgnore.Increase(mod);
@@ -249,7 +238,7 @@ public abstract class AbstractEquipment
 
     protected virtual void RemoveParameterModificationInternal(Parameter parameter, DataParameter mod)
     {
-        if (parameter == Parameter.Health) { hp.RemoveRounded(mod); UpdateMaxHp(); }
+        if (parameter == Parameter.Health) { hp.RemoveRounded(mod); health.ChangeTotal(hp.GetRounded()); }
         else if (parameter == Parameter.Weight) weight.RemoveRounded(mod);
         else if (parameter == Parameter.Resist) resist.Decrease(mod);
         else if (parameter == Parameter.ResistIgnore) ResistIgnore.Decrease(mod);

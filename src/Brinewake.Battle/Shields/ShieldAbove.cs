@@ -7,14 +7,15 @@ public sealed class ShieldAbove : AbstractEquipment
     public ShieldAboveBattleModel? battleModel;
     public Action<float>? onForceFieldHealthChanged, onForceFieldReloading;
     DynamicParameter fieldCooldown = null!, fieldHealth = null!;
-    float forceFieldCooldown, forceFieldHealth;
+    Health forceField;
+    float forceFieldCooldown;
     IItemState<ShieldAbove>? currentState;
 
     public ShieldAbove(Slot? slot, ShieldAboveData data, ItemUpgradeInfo? upgrades) : base(slot, data) => Init(data, upgrades);
 
     public override EquipmentVisualizationModel? Model => battleModel;
     public bool IsForceFieldActive => forceFieldCooldown <= 0;
-    public float ForceFieldHealth => forceFieldHealth;
+    public float ForceFieldHealth => forceField.Left;
 
     protected override void InternalInit(AbstractEquipmentData data)
     {
@@ -37,7 +38,7 @@ public sealed class ShieldAbove : AbstractEquipment
 
     void ResetField()
     {
-        forceFieldHealth = fieldHealth.Get();
+        forceField = new(fieldHealth.Get());
         onForceFieldHealthChanged?.Invoke(1);
         forceFieldCooldown = 0;
     }
@@ -47,10 +48,9 @@ public sealed class ShieldAbove : AbstractEquipment
     {
         if (IsDestroyed || !IsForceFieldActive || GraphNode.CurrentNode.DistanceSquared(place.coords) > template.shieldRadius * template.shieldRadius)
             return 0;
-        var absorbed = Math.Min(damage, forceFieldHealth);
-        forceFieldHealth -= absorbed;
-        onForceFieldHealthChanged?.Invoke(forceFieldHealth / fieldHealth.Get());
-        if (forceFieldHealth <= 0) forceFieldCooldown = fieldCooldown.Get();
+        var absorbed = Math.Min(damage, forceField.Lose(damage));
+        onForceFieldHealthChanged?.Invoke(ForceFieldHealth / fieldHealth.Get());
+        if (ForceFieldHealth <= 0) forceFieldCooldown = fieldCooldown.Get();
         return absorbed;
     }
 

@@ -38,17 +38,14 @@ public sealed partial class Ship
     public float ApplyDamage(float amount, DamageType damageType)
     {
         if (IsFort) return 0;
-        var applied = resist.Apply(Math.Abs(amount), damageType) * Math.Sign(amount);
-        if (applied < 0 && CurrentHp - applied > TotalHp) (applied, CurrentHp) = (CurrentHp - TotalHp, TotalHp);
-        else if (applied >= 0 && CurrentHp <= applied) (applied, CurrentHp) = (CurrentHp, 0);
-        else CurrentHp -= applied;
+        var applied = hull.Lose(resist.Apply(Math.Abs(amount), damageType) * Math.Sign(amount));
         onHealthChanged?.Invoke(this, applied);
         shipObject?.SetDamagedEffects();
         ShipDebuffs?.OnShipHealthChanged();
         return applied;
     }
 
-    public void SetHealth(float value) => CurrentHp = value;
+    public void SetHealth(float value) => hull.Set(value);
 
     // ---- stats
 
@@ -100,7 +97,7 @@ public sealed partial class Ship
     void RefillHull(Action change)
     {
         change();
-        TotalHp = CurrentHp = health.GetRounded();
+        hull = new(health.GetRounded());
     }
 
     void Change(Action change)

@@ -8,6 +8,7 @@ public sealed partial class Ship
     readonly DynamicParameter forwardMovement = new(0, false, true), forwardRotationSpeedMult = new(1, false, true);
     readonly DamageResist resist = new();
     public readonly List<ItemBuff> buffs = [];
+    Health hull;
     float maxWeightMult = 1, minSpeedMult = 1;
     int weightUpgradeBonus, boardingRopes;
     SimpleBattleLogic? battleLogic;
@@ -23,7 +24,7 @@ public sealed partial class Ship
         (Data, IsEnemy, Owner) = (data, isEnemy, owner);
         Init();
         InitGear();
-        TotalHp = CurrentHp = health.GetRounded();
+        hull = new(health.GetRounded());
         Slots = [.. data.slots.Select(slot => new Slot(slot.coords, this, slot.requiredUpgrade, slot.LockedForEquip))];
         InitEquipment();
         if (owner != null) ReinitCaptain(owner.GetCaptain(data.captain));
@@ -41,8 +42,8 @@ public sealed partial class Ship
     public List<AbstractEquipment> Equipment { get; } = [];
     public List<Weapon> Weapons { get; } = [];
     public List<Crew> Crew { get; } = [];
-    public float TotalHp { get; private set; }
-    public float CurrentHp { get; private set; }
+    public float TotalHp => hull.Total;
+    public float CurrentHp => hull.Left;
     /// <summary>Set when the battle is over. Shots in flight still damage the hull.</summary>
     public bool IsInvulnerable { get; set; }
     public ShipDebuffs? ShipDebuffs { get; private set; }

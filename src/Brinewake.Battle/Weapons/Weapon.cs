@@ -11,7 +11,8 @@ public class Weapon : AbstractEquipment
     DynamicParameter damageCrew = null!, damageWeapon = null!, damageArmorDirect = null!, damageArmorAbove = null!, damageShip = null!;
     DynamicParameter aimTime = null!, rotationSpeed = null!, critChance = null!, critMult = null!, reloadEffort = null!, accuracyMultiplier = null!,
         shotsPerReload = null!;
-    float reloadTimer, currentReloadEffort;
+    float currentReloadEffort;
+    double reloadTimer;
     int missCounter;
 
     public Weapon(Slot? slot, WeaponData data, ItemUpgradeInfo? upgrades) : base(slot, data) => Init(data, upgrades);
@@ -178,8 +179,9 @@ public class Weapon : AbstractEquipment
 
     // ---- reloading
 
-    public bool CanShoot => !IsDestroyed && reloadTimer >= currentReloadEffort;
-    public float ReloadRatio => currentReloadEffort == 0 ? 0 : reloadTimer / currentReloadEffort;
+    /// <summary>A reload consists of hundreds of small efforts, so their sum may be a trace too small.</summary>
+    public bool CanShoot => !IsDestroyed && reloadTimer > currentReloadEffort - 0.001;
+    public float ReloadRatio => currentReloadEffort == 0 ? 0 : (float)reloadTimer / currentReloadEffort;
     public virtual bool ShowReloadIndicator => true;
     public void ResetReloadTimer() => (currentReloadEffort, reloadTimer) = (reloadEffort.GetRandom(), 0);
     public void Reload(float effort) { if (reloadTimer < currentReloadEffort) reloadTimer += effort; }

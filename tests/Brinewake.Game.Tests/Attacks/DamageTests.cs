@@ -27,8 +27,13 @@ public class DamageTests : BattleTest
     {
         var sailor = Mine.Crew[0];
         sailor.SetHealth(107);
-        for (var blow = 0; blow < 10; blow++) sailor.ApplyDamage(new(10.7f, DamageType.Melee));
-        Assert.That(sailor.IsDestroyed);
+        Mine.SetHealth(107);
+        for (var blow = 0; blow < 10; blow++)
+        {
+            sailor.ApplyDamage(new(10.7f, DamageType.Melee));
+            Mine.ApplyDamage(10.7f, DamageType.Cannonball);
+        }
+        Assert.That((sailor.IsDestroyed, Mine.IsDestroyed), Is.EqualTo((true, true)));
     }
 
     [Test]

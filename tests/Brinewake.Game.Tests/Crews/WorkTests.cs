@@ -40,6 +40,15 @@ public class WorkTests
     }
 
     [Test]
+    public void A_hull_without_holes_has_all_its_health()
+    {
+        Begin();
+        arena.Rules.CreateHole(arena.Ship, Place, arena.Ship.ApplyDamage(20, DamageType.Cannonball));
+        Until(() => arena.Graph.shipHoleNodes.Count == 0);
+        Assert.That(arena.Ship.CurrentHp, Is.EqualTo(arena.Ship.TotalHp));
+    }
+
+    [Test]
     public void A_fire_is_put_out_in_the_time_its_fighter_needs()
     {
         Begin("0-1-crew_deckhand-0");

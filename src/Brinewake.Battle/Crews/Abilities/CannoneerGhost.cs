@@ -21,7 +21,7 @@ public sealed class CannoneerGhost : CrewBattleAbility
 
     public override bool Absorbs(ref DamageInfo info)
     {
-        if (info.damage < crew.CurrentHp || !CanBeApplied()) return false;
+        if (crew.Survives(info.damage) || !CanBeApplied()) return false;
         Apply();
         return true;
     }

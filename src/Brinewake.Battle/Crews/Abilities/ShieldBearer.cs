@@ -2,21 +2,20 @@ namespace Brinewake.Battle.Crews.Abilities;
 
 public sealed class ShieldBearer : CrewBattleAbility
 {
-    readonly float hp;
     readonly bool piercable;
-    float currentHp;
+    Health health;
 
     public ShieldBearer(AbstractBaseAbilityTemplate template) : base(template)
     {
         var values = new AbilityValues(template.value1);
-        (hp, piercable) = (values.Float("shield_hp"), values.Bool("piercable"));
+        (health, piercable) = (new(values.Float("shield_hp")), values.Bool("piercable"));
     }
 
     public event Action<float>? onShieldHealthUpdate;
-    public bool ShieldBroken => currentHp <= 0;
+    public bool ShieldBroken => health.Left <= 0;
     public bool Piercable => piercable || ShieldBroken;
     protected override void OnInit() => Reset();
-    public void Reset() => currentHp = hp;
+    public void Reset() => health.Set(health.Total);
 
     public override int Precedence => 1;
 
@@ -30,14 +29,13 @@ public sealed class ShieldBearer : CrewBattleAbility
     public float Apply(DamageInfo damageInfo)
     {
         if (ShieldBroken) return damageInfo.damage;
-        var absorbed = MathF.Min(currentHp, damageInfo.damage);
-        currentHp -= absorbed;
-        onShieldHealthUpdate?.Invoke(currentHp / hp);
+        var absorbed = MathF.Min(health.Lose(damageInfo.damage), damageInfo.damage);
+        onShieldHealthUpdate?.Invoke(health.Left / health.Total);
         return damageInfo.unstopable ? damageInfo.damage : damageInfo.damage - absorbed;
     }
 
     public float GetObstacleHitMultiplier() =>
         BattleLogic.boardingStarted ? GameParameters.shieldAccuracyBoardingMultiplier : GameParameters.shieldAccuracyMultiplier;
 
-    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(hp)];
+    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(health.Total)];
 }
