@@ -6,6 +6,11 @@ namespace Brinewake.Engine.Running;
 public sealed class World : IDisposable
 {
     public const float StepSeconds = 0.02f;
+    /// <summary>
+    /// What components count for a step. As a fraction of a power of two it adds up without rounding errors, and it is a trace more than a step lasts.
+    /// Otherwise nearly all timers would end one step late, and what happens every second for five seconds would happen only four times.
+    /// </summary>
+    const float CountedSeconds = 5243 / 262144f;
 
     [ThreadStatic, Shared("one for each thread")] static World? current;
     public static World Current =>
@@ -117,7 +122,7 @@ public sealed class World : IDisposable
         StepCount++;
         inStep = true;
         StartFresh();
-        steps.Run(this, StepSeconds);
+        steps.Run(this, CountedSeconds);
         lateSteps.Run(this, StepSeconds);
         Tweens.Advance(this, StepSeconds, StepSeconds, step: true);
         Routines.Advance(this, Phase.Step);

@@ -36,6 +36,16 @@ public class DamageTests : BattleTest
         Assert.That((sailor.IsDestroyed, Mine.IsDestroyed), Is.EqualTo((true, true)));
     }
 
+    [TestCase(1, 5), TestCase(0.6f, 3), TestCase(2, 30)]
+    public void Flames_hurt_as_often_as_they_should(float cooldown, float duration)
+    {
+        Begin("0-1-crew_deckhand-0", "0-1-crew_deckhand-0");
+        var sailor = Theirs.Crew[0];
+        sailor.ApplyBuff(Arena.Make<DamageTickBuff>(sailor, $"damage:2,damage_type:fire,cooldown:{cooldown},duration:{duration}"));
+        Advance(() => sailor.buffs.Count == 0);
+        Assert.That(sailor.TotalHp - sailor.CurrentHp, Is.EqualTo(2 * duration / cooldown));
+    }
+
     [Test]
     public void A_tougher_gun_keeps_its_share_of_health_and_can_lose_the_change_again()
     {

@@ -42,8 +42,8 @@ public class RunTests
     [Test]
     public void Equal_crews_are_equal()
     {
-        var winners = ParallelEnumerable.Range(1, 12).Select(seed => BattleRunner.Run("SkirmishEnemy6", "SkirmishEnemy6", seed).winner).ToArray();
-        Assert.That(winners.Count(winner => winner == "player"), Is.InRange(2, 10));
+        var winners = ParallelEnumerable.Range(1, 30).Select(seed => BattleRunner.Run("SkirmishEnemy6", "SkirmishEnemy6", seed).winner).ToArray();
+        Assert.That(winners.Count(winner => winner == "player"), Is.InRange(7, 23));
     }
 
     /// <summary>
