@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
     readonly InputReader input = new();
     readonly WindowShape shape = new();
     readonly PointerLook pointer = new();
+    readonly InputMethod inputMethod = new();
     readonly SkiaLayer skia;
     readonly Speaker speaker;
     readonly WorldView view;
@@ -132,6 +133,7 @@ public sealed class GameWindow : IDisposable
         OwnWork = Stopwatch.GetElapsedTime(start);
         if (world.Scenes.Open is [var open, ..] && open != lastScene) TidyUp(open);
         pointer.Follow(world.Ui.PointerShape);
+        inputMethod.Follow(isTyping: world.Ui.Focus is TextInput);
         speaker.Ear = view.Camera;
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
