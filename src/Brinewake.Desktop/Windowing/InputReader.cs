@@ -6,27 +6,25 @@ namespace Brinewake.Desktop.Windowing;
 /// <summary>Passes pointer and keyboard input since the last frame to the game.</summary>
 sealed class InputReader : IDisposable
 {
-    static readonly (KeyboardKey From, Key To)[] keys =
+    /// <summary>While held, these go on moving and deleting. Others, such as Enter, click only once.</summary>
+    static readonly KeyboardKey[] repeating =
     [
-        (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
-        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        KeyboardKey.Tab, KeyboardKey.Backspace, KeyboardKey.Delete, KeyboardKey.Left, KeyboardKey.Right, KeyboardKey.Up, KeyboardKey.Down,
+        KeyboardKey.V,
     ];
-    static readonly (KeyboardKey From, Key To)[] withControl = [(KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste)];
-
-    /// <summary>On many Linux desktops a letter arrives some frames later than its key.</summary>
-    const int LetterFrames = 4;
 
     readonly SystemClicks clicks = SystemClicks.Open();
-    readonly List<int> struck = [];
+    readonly KeyQueue typed = new();
+    readonly Queue<string> characters = new();
+    readonly List<KeyboardKey> struck = [];
     Vector2 pointer = new(-1);
-    int unheard, place, framesLeft;
+    int unheard;
     bool wasInside;
 
     /// <summary>Whether F11 or Alt+Enter was pressed since the last frame.</summary>
     public bool IsModeKeyStruck { get; private set; }
     /// <summary>Whether F12 was pressed since the last frame.</summary>
-    public bool IsSnapshotKeyStruck => struck.Contains((int)KeyboardKey.F12);
+    public bool IsSnapshotKeyStruck => struck.Contains(KeyboardKey.F12);
 
     public void Report(Ui ui)
     {
@@ -34,60 +32,63 @@ sealed class InputReader : IDisposable
         else wasInside = false;
         // This list also contains keys that were released within the same frame.
         struck.Clear();
-        for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed()) struck.Add(key);
+        for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed()) struck.Add((KeyboardKey)key);
         var isAltHeld = Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
-        IsModeKeyStruck = struck.Contains((int)KeyboardKey.F11) || isAltHeld && struck.Contains((int)KeyboardKey.Enter);
+        IsModeKeyStruck = struck.Contains(KeyboardKey.F11) || isAltHeld && struck.Contains(KeyboardKey.Enter);
+        var now = Raylib.GetTime();
         // With Alt, keys belong to the window or type characters. On a Polish keyboard one of them would otherwise cut the text.
-        if (!isAltHeld) ReportKeys(ui);
-        ReportLetters(ui, isAltHeld || IsCommand);
+        if (!isAltHeld) ReadKeys(now);
+        ReadCharacters();
+        typed.Report(ui, characters, now);
     }
 
-    /// <summary>
-    /// A shortcut is the letter or digit that a key types. If it types neither, as on Russian keyboards, or nothing yet, as with many Chinese input
-    /// methods, its place on an American keyboard counts. Each press counts only once, however long it lasts.
-    /// </summary>
-    void ReportLetters(Ui ui, bool hasModifier)
+    void ReadKeys(double now)
     {
-        if (struck.Count > 0) (place, framesLeft) = (hasModifier ? 0 : struck.Find(IsLatin), LetterFrames);
-        var letter = Raylib.GetCharPressed();
-        if (ui.Focus is TextInput)
-            for (framesLeft = 0; letter > 0; letter = Raylib.GetCharPressed())
-            {
-                if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
-            }
-        else if (framesLeft > 0 && (--framesLeft == 0 || letter > 0))
+        foreach (var key in struck)
         {
-            framesLeft = 0;
-            if ((IsLatin(letter) ? letter : place) is > 0 and var sign) ui.Type($"{(char)sign}");
+            if (Meaning(key) is { } known) typed.Add(known);
+            if (Types(key) && !IsCommand) typed.Add(char.IsAsciiLetterOrDigit((char)key) ? $"{(char)key}" : "", now);
         }
+        foreach (var key in repeating)
+            if (Raylib.IsKeyPressedRepeat(key) && Meaning(key) is { } known) typed.Add(known);
     }
 
-    static bool IsLatin(int letter) => letter < 128 && char.IsAsciiLetterOrDigit((char)letter);
-
-    void ReportKeys(Ui ui)
+    void ReadCharacters()
     {
-        ReportKeys(ui, keys);
-        if (IsStruck(KeyboardKey.Tab, repeats: true)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
-        if (IsCommand) ReportKeys(ui, withControl);
+        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+            if (Rune.IsValid(letter)) characters.Enqueue(new Rune(letter).ToString());
     }
 
-    void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
+    Key? Meaning(KeyboardKey key) => key switch
     {
-        foreach (var (from, to) in keys)
-            if (IsStruck(from, Repeats(to))) ui.Type(to);
-    }
+        KeyboardKey.Tab => Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab,
+        KeyboardKey.Enter or KeyboardKey.KpEnter => Key.Enter,
+        KeyboardKey.Space => Key.Space,
+        KeyboardKey.Escape => Key.Escape,
+        KeyboardKey.Backspace => Key.Backspace,
+        KeyboardKey.Delete => Key.Delete,
+        KeyboardKey.Home => Key.Home,
+        KeyboardKey.End => Key.End,
+        KeyboardKey.Left => Key.Left,
+        KeyboardKey.Right => Key.Right,
+        KeyboardKey.Up => Key.Up,
+        KeyboardKey.Down => Key.Down,
+        KeyboardKey.C when IsCommand => Key.Copy,
+        KeyboardKey.X when IsCommand => Key.Cut,
+        KeyboardKey.V when IsCommand => Key.Paste,
+        _ => null,
+    };
 
-    /// <summary>A held key goes on moving and deleting, but clicks and goes back only once.</summary>
-    static bool Repeats(Key key) => key is not (Key.Enter or Key.Space or Key.Escape);
-
-    bool IsStruck(KeyboardKey key, bool repeats) => struck.Contains((int)key) || repeats && Raylib.IsKeyPressedRepeat(key);
+    /// <summary>Whether a key usually types a character. The window library gives these keys the character codes of an American keyboard.</summary>
+    static bool Types(KeyboardKey key) =>
+        key is >= KeyboardKey.Space and < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter;
 
     bool IsCommand => Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
 
     bool Held(KeyboardKey left, KeyboardKey right) => Held(left) || Held(right);
 
     /// <summary>On slow machines a key such as Control may already be released by the frame that learns of the key pressed with it.</summary>
-    bool Held(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key) || struck.Contains((int)key);
+    bool Held(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key) || struck.Contains(key);
 
     void ReportPointer(Ui ui)
     {

@@ -61,7 +61,10 @@ public sealed class Ui(World world)
     public void Press(int button = 0) => events.Enqueue(() => Pressed(button));
     public void Release() => events.Enqueue(Released);
     public void Wheel(float turn) => events.Enqueue(() => Turned(turn));
-    public void Type(string text) => events.Enqueue(() => Typed(text));
+    /// <param name="place">
+    /// The letter or digit on the same key of an American keyboard. It is the shortcut if the text is something else, as on Russian keyboards.
+    /// </param>
+    public void Type(string text, string place = "") => events.Enqueue(() => Typed(text, place));
     public void Type(Key key) => events.Enqueue(() => Typed(key));
 
     internal void Dispatch()
@@ -172,11 +175,11 @@ public sealed class Ui(World world)
         }
     }
 
-    void Typed(string text)
+    void Typed(string text, string place)
     {
         if (Focus is TextInput) Focus.OnText(text);
         // The space key has already clicked, as a key.
-        else if (text != " " && FocusOrder.Called(this, text) is { } button)
+        else if (text != " " && FocusOrder.Called(this, text is [var sign] && char.IsAsciiLetterOrDigit(sign) ? text : place) is { } button)
         {
             KeyboardInUse = true;
             ClickByKey(button);

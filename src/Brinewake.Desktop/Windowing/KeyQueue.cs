@@ -1,0 +1,49 @@
+namespace Brinewake.Desktop.Windowing;
+
+/// <summary>
+/// Reports keys and characters in the order in which they were typed. The window library lists them separately, and on many Linux desktops a
+/// character arrives some frames later than its key.
+/// </summary>
+sealed class KeyQueue
+{
+    /// <summary>In seconds. A key that has typed nothing by then belongs to an accent or to a Chinese word that is not complete yet.</summary>
+    const double LongestWait = 0.1;
+
+    readonly Queue<(Key? Key, string Place, double Time)> waiting = new();
+    double lastText;
+    int composed;
+
+    /// <summary>Adds a key that types no character.</summary>
+    public void Add(Key key) => waiting.Enqueue((key, "", 0));
+
+    /// <param name="place">The letter or digit on this key of an American keyboard, if any.</param>
+    public void Add(string place, double now) => waiting.Enqueue((null, place, now));
+
+    /// <param name="characters">Those that have arrived since the last call.</param>
+    public void Report(Ui ui, Queue<string> characters, double now)
+    {
+        if (characters.Count > 0) lastText = now;
+        while (waiting.TryPeek(out var next) && (next.Key != null || characters.Count > 0 || now - next.Time > LongestWait))
+        {
+            waiting.Dequeue();
+            if (next.Key is { } key) Report(ui, key);
+            else if (characters.TryDequeue(out var character)) ui.Type(character, next.Place);
+            else
+            {
+                ui.Type("", next.Place);
+                if (next.Place != "" && next.Time > lastText) composed++;
+            }
+        }
+        // What a held key repeats is text, but no further click.
+        while (characters.TryDequeue(out var character)) if (ui.Focus is TextInput) ui.Type(character);
+        if (lastText == now) composed = 0;
+    }
+
+    /// <summary>While the player composes a Chinese word, for example, Backspace and Enter change that word and not yet the text.</summary>
+    void Report(Ui ui, Key key)
+    {
+        if (composed == 0 || ui.Focus is not TextInput) ui.Type(key);
+        else if (key == Key.Backspace) composed--;
+        else if (key is Key.Enter or Key.Escape) composed = 0;
+    }
+}

@@ -1,0 +1,72 @@
+using Brinewake.Desktop.Windowing;
+
+namespace Brinewake.Desktop.Tests;
+
+/// <summary>
+/// Each word of a case is a frame: the keys pressed, a colon, and the characters that arrived. The signs &lt; and ! are Backspace and Enter.
+/// </summary>
+public class KeyQueueTests
+{
+    const double FrameSeconds = 0.04;
+    Easel easel = null!;
+    Headless Game => easel.Game;
+
+    [SetUp]
+    public void Begin()
+    {
+        easel = new Easel(1920, 1080);
+        Game.World.Templates.Copy("samples/components_interface", Game.Screen);
+        Game.Find<TextInput>("field").Value = "";
+    }
+    [TearDown] public void End() => easel.Dispose();
+
+    [TestCase("B:b", "B")]
+    [TestCase("B: : :b", "B", Description = "an input method answers late")]
+    [TestCase("B:и 1:&", "B1", Description = "Russian, French")]
+    [TestCase("N:b B:x", "B", Description = "another order of Latin letters")]
+    [TestCase("B: : : : : :b", "B", Description = "too late")]
+    [TestCase("B1:b1", "B1")]
+    [TestCase("B: 1:b :1", "B1")]
+    [TestCase("B:b :b :b", "B", Description = "held")]
+    public void AKeyIsOneShortcut(string frames, string shortcuts) => Assert.That(Play(frames), Is.EqualTo(shortcuts));
+
+    [TestCase("AB<:ab", "a")]
+    [TestCase("A: <: :a B:b", "b", Description = "an input method answers late")]
+    [TestCase("AB!:ab", "ab")]
+    [TestCase("AB: !:a :b", "ab")]
+    [TestCase("A:a :a :a", "aaa", Description = "held")]
+    [TestCase("A:a N: I: : : : <: <:", "a", Description = "a Chinese word is begun and deleted again")]
+    [TestCase("A:a N: I: : : : <: <: <:", "")]
+    [TestCase("N: I: : : : !: :ni <:", "n", Description = "Enter takes over its letters")]
+    [TestCase("N: I: : : : !:ni <:", "n", Description = "the same on macOS")]
+    [TestCase("^E:ê : : : : <:", "", Description = "an accent")]
+    public void AFieldReceivesWhatIsTyped(string frames, string text)
+    {
+        Game.Click("field");
+        Assert.That(Play(frames), Is.Empty, "no shortcut");
+        Assert.That(Game.Find<TextInput>("field").Value, Is.EqualTo(text));
+    }
+
+    /// <summary>The shortcuts that were clicked.</summary>
+    string Play(string frames)
+    {
+        var clicked = "";
+        foreach (var (button, shortcut) in Game.Screen.FindAll<Button>().Zip(["B", "1"]))
+        {
+            button.Shortcut = shortcut;
+            button.Clicked += () => clicked += shortcut;
+        }
+        var (keys, now) = (new KeyQueue(), 1.0);
+        foreach (var frame in $"{frames} : : : :".Split(' '))
+        {
+            var (struck, characters) = (frame.Split(':')[0], frame.Split(':')[1]);
+            foreach (var key in struck)
+                if (key is '<' or '!') keys.Add(key == '<' ? Key.Backspace : Key.Enter);
+                else keys.Add(key == '^' ? "" : $"{key}", now);
+            keys.Report(Game.World.Ui, new(characters.Select(character => $"{character}")), now);
+            Game.Frames(1);
+            now += FrameSeconds;
+        }
+        return clicked;
+    }
+}
