@@ -11,12 +11,7 @@ uniform vec3 look;             // brightness, flash, dissolved share
 
 void main()
 {
-    if (look.z > 0.0)
-    {
-        // The pattern has the resolution of the picture, so that a half dissolved model looks like gauze.
-        float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
-        if (grain < look.z) discard;
-    }
+    if (isDissolved(look.z, gl_FragCoord.xy)) discard;
 
     vec3 n = normalize(normal), toEye = towardsEye(point);
     vec3 own = toLinear(paint.rgb);
