@@ -1,3 +1,4 @@
+using Brinewake.Desktop.Modelling;
 using Brinewake.Desktop.Windowing;
 using SkiaSharp;
 
@@ -35,25 +36,45 @@ public class SeaTests
 
     SceneObject Add(Vector3 at) => new(game.World, "thing", game.World.Root) { Position = at };
 
-    SKBitmap Shot()
+    /// <summary>A transparent ship, of which only the foam is visible.</summary>
+    SceneObject AddShip(string model, Vector3 at)
     {
-        window.Frame(game.World, 1 / 60f);
+        var ship = Add(at).Add<Model>();
+        (ship.Mesh, ship.Colour) = (new(model), new(255, 255, 255, 0));
+        return ship.Object;
+    }
+
+    SKBitmap Shot(float seconds = 1 / 60f)
+    {
+        window.Frame(game.World, seconds);
         window.Save(game.World, file);
         return SKBitmap.Decode(file);
     }
 
-    /// <summary>The ships are transparent, so only their foam is visible: the only thing that is almost white.</summary>
+    /// <summary>Only foam is almost white.</summary>
     [Test]
     public void EveryShipOfAFleetFoams()
     {
-        for (var i = 0; i < Ships; i++)
-        {
-            var ship = Add(new((i - Ships / 2) * Apart, 0, 0)).Add<Model>();
-            (ship.Mesh, ship.Colour) = (new("ships/sloop_gull"), new(255, 255, 255, 0));
-        }
+        for (var i = 0; i < Ships; i++) AddShip("ships/sloop_gull", new((i - Ships / 2) * Apart, 0, 0));
         using var seen = Shot();
         var foam = Enumerable.Range(0, Ships).Select(i => White(seen, Wide / 2 + (i - Ships / 2) * Apart * High / 30)).ToArray();
         Assert.That(foam, Has.All.GreaterThan(500), string.Join(' ', foam));
+    }
+
+    [Test]
+    public void AShipKeepsItsFoamHoweverManyOthersCome()
+    {
+        AddShip("ships/sloop_gull", default);
+        using var before = Shot();
+        var others = new ModelFiles(Path.Combine(Folders.Content, "models")).Names.Where(name => name.StartsWith("ships/")).Take(34);
+        foreach (var fleet in others.Chunk(10))
+        {
+            var ships = fleet.Select((name, i) => AddShip(name, new(500 + 100 * i, 0, 0))).ToArray();
+            Shot(0).Dispose();
+            foreach (var ship in ships) ship.Destroy();
+        }
+        using var after = Shot(0);
+        Assert.That(White(after, Wide / 2), Is.EqualTo(White(before, Wide / 2)).Within(2).Percent);
     }
 
     static int White(SKBitmap seen, int middle)

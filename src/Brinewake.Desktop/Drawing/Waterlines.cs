@@ -8,6 +8,9 @@ sealed class Waterlines : IDisposable
 {
     public const int Columns = 8, Rows = 4;
     readonly Dictionary<Hull, (int Field, Vector2 HalfSize)> known = [];
+    /// <summary>The hull that each field belongs to. Every mesh of a ship has a hull of its own, so in a long game the fields are used again.</summary>
+    readonly Hull?[] owners = new Hull?[Columns * Rows];
+    int next;
 
     public Waterlines()
     {
@@ -26,7 +29,9 @@ sealed class Waterlines : IDisposable
     {
         if (known.TryGetValue(hull, out var found)) return found;
         var line = new Waterline(hull);
-        var field = known.Count % (Columns * Rows);
+        var field = next++ % owners.Length;
+        if (owners[field] is { } earlier) known.Remove(earlier);
+        owners[field] = hull;
         Raylib.UpdateTextureRec(Texture, new(field % Columns * Waterline.Width, field / Columns * Waterline.Length, Waterline.Width,
             Waterline.Length), line.Distances);
         return known[hull] = (field, line.HalfSize);
