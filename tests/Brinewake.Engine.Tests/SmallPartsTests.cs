@@ -40,6 +40,17 @@ public class SmallPartsTests : WithGame
         Assert.That(new Preferences(path, Game.World.Log).Number("seen"), Is.EqualTo(1));
     }
 
+    [Test]
+    public void ATrailDoesNotGrowInAPause()
+    {
+        var trail = new SceneObject(Game.World, "shot", Game.World.Root).Add<Trail>();
+        Game.Frames(3);
+        var before = trail.Places.Count;
+        Game.World.TimeScale = 0;
+        Game.Frames(20);
+        Assert.That(trail.Places, Has.Count.EqualTo(before));
+    }
+
     sealed class Panel : Component
     {
         public new Tween Tween(float from, float to, float seconds, Action<float> set) => base.Tween(from, to, seconds, set);

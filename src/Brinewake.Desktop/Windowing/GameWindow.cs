@@ -156,12 +156,12 @@ public sealed class GameWindow : IDisposable
         NativeHeap.Trim();
     }
 
-    /// <summary>Without a window manager windows never get the focus. In this case the game behaves as if it had it.</summary>
+    /// <summary>Without a window manager windows never get the focus. In this case the game behaves as if it had it, unless it is minimised.</summary>
     void FollowFocus(Display display)
     {
         var focused = Raylib.IsWindowFocused();
         hadFocus |= focused;
-        display.HasFocus = focused || !hadFocus;
+        display.HasFocus = focused || !hadFocus && !display.IsMinimised;
     }
 
     /// <summary>On some systems a minimised window has no size; the game then keeps the last one.</summary>

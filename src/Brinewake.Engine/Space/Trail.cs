@@ -18,6 +18,7 @@ public sealed class Trail : Component
     protected internal override void OnLateFrame(float seconds)
     {
         while (places.TryPeek(out var oldest) && World.Time - oldest.Time > Seconds) places.Dequeue();
-        if (Growing) places.Enqueue((Object.WorldPosition, World.Time));
+        // In a pause no place gets old, so the trail would grow with every frame.
+        if (Growing && seconds > 0) places.Enqueue((Object.WorldPosition, World.Time));
     }
 }
