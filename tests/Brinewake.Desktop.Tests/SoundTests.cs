@@ -81,7 +81,10 @@ public class SoundTests
             file.Refresh();
             Assert.That(file.LastWriteTimeUtc, Is.EqualTo(written));
             File.WriteAllText(file.FullName, "half");
+            // Left by a game that was closed while it wrote.
+            File.WriteAllText(file.FullName + ".123.new", "half");
             Assert.That(Take(), Is.EqualTo(made));
+            Assert.That(root.GetFiles("*", SearchOption.AllDirectories), Has.Length.EqualTo(1));
         }
         finally { root.Delete(recursive: true); }
     }

@@ -9,6 +9,10 @@ namespace Brinewake.Desktop.Audio;
 /// </summary>
 sealed class Archive
 {
+    /// <summary>Recordings need about 110 MB. The last room on a disk belongs to the player's progress.</summary>
+    const long LeastRoom = 256L << 20;
+    const string Unfinished = ".new";
+
     readonly string folder;
 
     /// <param name="root">Must contain nothing else: recordings made from older recipes are deleted.</param>
@@ -18,6 +22,8 @@ sealed class Archive
         if (!Directory.Exists(root)) return;
         foreach (var old in Directory.EnumerateDirectories(root))
             if (old != folder) Try(() => Directory.Delete(old, recursive: true));
+        if (!Directory.Exists(folder)) return;
+        foreach (var unfinished in Directory.EnumerateFiles(folder, "*" + Unfinished)) Try(() => File.Delete(unfinished));
     }
 
     static string Edition(string recipes)
@@ -33,7 +39,7 @@ sealed class Archive
         var path = Path.Combine(folder, recipe.Name);
         if (Open(recipe, path) is { } kept) return kept;
         var fresh = Synthesiser.Render(recipe);
-        // If the disk is full or locked, the sounds are only created again at the next start.
+        // If the disk is nearly full or locked, the sounds are only created again at the next start.
         return Try(() => Write(path, fresh)) && recipe.Loop && Open(recipe, path) is { } written ? written : fresh;
     }
 
@@ -54,8 +60,9 @@ sealed class Archive
     /// <summary>Written under a temporary name first, since the game may end at any moment or run twice.</summary>
     static void Write(string path, Recording recording)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var unfinished = $"{path}.{Environment.ProcessId}";
+        var place = Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (new DriveInfo(place.FullName).AvailableFreeSpace < LeastRoom) throw new IOException("The disk is nearly full.");
+        var unfinished = $"{path}.{Environment.ProcessId}{Unfinished}";
         using (var file = File.Create(unfinished)) file.Write(MemoryMarshal.AsBytes(recording.Samples.AsSpan()));
         File.Move(unfinished, path, overwrite: true);
     }
@@ -63,7 +70,8 @@ sealed class Archive
     static bool Try(Action work)
     {
         try { work(); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return false; }
+        // On Windows, DriveInfo refuses network folders with an ArgumentException.
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException) { return false; }
         return true;
     }
 }
