@@ -13,6 +13,7 @@ sealed class Store : IDisposable
 {
     public const string ProfileKey = "offline_profile";
     const int Remembered = 10, Corrupt = 11, NotADatabase = 26;
+    const int InUseOnWindows = unchecked((int)0x80070020), InUseOnLinux = 11, InUseOnMac = 35;
 
     readonly ServerOptions options;
     readonly FileStream owner;
@@ -25,7 +26,7 @@ sealed class Store : IDisposable
     {
         this.options = options;
         Directory.CreateDirectory(PlayersFolder);
-        owner = new FileStream(Path.Combine(options.Folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        owner = Own(Path.Combine(options.Folder, "server.lock"));
         try
         {
             database = Open(Path.Combine(options.Folder, "server.db"));
@@ -41,6 +42,12 @@ sealed class Store : IDisposable
             owner.Dispose();
             throw;
         }
+    }
+
+    static FileStream Own(string path)
+    {
+        try { return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException fault) when (fault.HResult is InUseOnWindows or InUseOnLinux or InUseOnMac) { throw new AlreadyRunningException(); }
     }
 
     string PlayersFolder => Path.Combine(options.Folder, "players");

@@ -1,4 +1,5 @@
 using Brinewake.Desktop.Windowing;
+using Brinewake.GameServer;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
@@ -28,12 +29,19 @@ sealed class PlayCommand : ICommand
     }
 
     /// <summary>Shows the error in the window, since most players start the game without a console.</summary>
-    static int Refuse(GameWindow window, string fault)
+    static int Refuse(GameWindow window, Exception fault)
     {
         using var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
         window.Host(world);
         GameStart.Prepare(world);
-        world.Templates.Copy("common/cannot_start", world.Root).Find<Text>("fault")!.Value = fault;
+        var message = world.Templates.Copy("common/cannot_start", world.Root);
+        var details = message.Find<Text>("details")!;
+        if (fault is AlreadyRunningException)
+        {
+            message.Find<Text>("reason")!.Show("cannot_start_twice");
+            details.Object.Active = false;
+        }
+        else details.Value = $"{Device.Current.SavedFolder}\n{fault.Message}";
         window.Run(world);
         return 1;
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Brinewake.Desktop.Drawing;
 using Brinewake.GameServer;
@@ -18,7 +19,7 @@ sealed class GameSession : IDisposable
 
     public const string Usage = "[--data FOLDER] [--server ws://ADDRESS] [--services work|fail|late] [--date 2027-01-18] [--seed NUMBER]";
 
-    /// <summary>Returns null if the game is already running, since two instances would overwrite each other's player.</summary>
+    /// <summary>Returns null if the game is already running or cannot save anything.</summary>
     /// <param name="arguments">"--data FOLDER" stores everything there; "--server ws://ADDRESS" uses another server; "--developer" enables operations
     /// that change the player at will; "--services work|fail|late" simulates external services; "--date 2027-01-18" starts on that day;
     /// "--seed NUMBER" makes random results repeatable.</param>
@@ -60,10 +61,10 @@ sealed class GameSession : IDisposable
     /// <summary>Null if the game uses another server.</summary>
     public ProfileServer? Server => starting is { IsCompletedSuccessfully: true } ? starting.Result : null;
 
-    /// <summary>Returns false if the game is already running, since two instances would overwrite each other's player.</summary>
-    public bool Open(out string fault)
+    /// <summary>Returns false if the game is already running or cannot save anything.</summary>
+    public bool Open([NotNullWhen(false)] out Exception? fault)
     {
-        fault = "";
+        fault = null;
         try
         {
             if (starting != null) OnlineServer.Address = new Uri(starting.GetAwaiter().GetResult().Address);
@@ -77,8 +78,8 @@ sealed class GameSession : IDisposable
         }
         catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
         {
-            fault = cause.Message;
-            Console.Error.WriteLine($"The game cannot start; perhaps it is already running. {fault}");
+            fault = cause;
+            Console.Error.WriteLine($"The game cannot start. {cause.Message}");
             return false;
         }
     }

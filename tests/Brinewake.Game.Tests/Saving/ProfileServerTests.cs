@@ -232,7 +232,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void OneServerOwnsAFolder() => Assert.Throws<IOException>(() => new ProfileServer(server.Options));
+    public void OneServerOwnsAFolder() => Assert.Throws<AlreadyRunningException>(() => new ProfileServer(server.Options));
 
     [Test]
     public void PagesInABrowserAreTurnedAway()
