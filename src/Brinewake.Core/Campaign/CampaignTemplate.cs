@@ -30,7 +30,10 @@ public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTem
     void TakeRestrictions(int region)
     {
         var first = CampaignTemplateList.GetTemplateByParameters(mapIndex, region, 0)
-            ?? throw new BadDataException($"Waypoint 0 of region {region} on map {mapIndex} must stand before '{id}'");
+            ?? throw new BadDataException($"Waypoint 0 of region {region} on map {mapIndex} must stand before '{id}'")
+            {
+                NeedsRowsAbove = true,
+            };
         (HasShipRestrictions, shipClassRestrictions) = (first.HasShipRestrictions, first.shipClassRestrictions);
     }
 

@@ -27,7 +27,7 @@ public sealed class AchievementTemplate : AbstractMissionTemplate
 
     void ReadStage(IReadOnlyDictionary<string, string> row, AchievementTemplate head)
     {
-        if (head == null) throw new BadDataException($"'{parentId}' must stand before its stage '{id}'");
+        if (head == null) throw new BadDataException($"'{parentId}' must stand before its stage '{id}'") { Column = "parent" };
         (baseConditionId, iconName, category) = (head.baseConditionId, head.iconName, head.category);
         (targetScreen, targetDialog) = (head.targetScreen, head.targetDialog);
         (conditions, conditionsArgs) = (head.conditions, head.conditionsArgs);

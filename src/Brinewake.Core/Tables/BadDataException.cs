@@ -5,4 +5,6 @@ public sealed class BadDataException(string message, Exception? inner = null) : 
 {
     /// <summary>The column with the fault, if it is known.</summary>
     public string? Column { get; init; }
+    /// <summary>The row continues others that must stand above it.</summary>
+    public bool NeedsRowsAbove { get; init; }
 }

@@ -2,11 +2,14 @@ namespace Brinewake.Engine.Templating;
 
 public static class Nearest
 {
-    public static string Hint(string wrong, IEnumerable<string> known)
+    public static string Hint(string wrong, IEnumerable<string> known) => To(wrong, known) is { } name ? $" Did you mean '{name}'?" : "";
+
+    /// <summary>The name that was probably meant, or null if none resembles the wrong one.</summary>
+    public static string? To(string wrong, IEnumerable<string> known)
     {
         var best = known.Distinct().Select(name => (name, far: Distance(wrong.ToLowerInvariant(), name.ToLowerInvariant())))
             .OrderBy(pair => pair.far).FirstOrDefault();
-        return best.name != null && best.far <= Math.Max(2, wrong.Length / 3) ? $" Did you mean '{best.name}'?" : "";
+        return best.far <= Math.Max(2, wrong.Length / 3) && best.far < wrong.Length ? best.name : null;
     }
 
     static int Distance(string a, string b)

@@ -2,6 +2,7 @@ using Brinewake.Desktop.Drawing;
 using Brinewake.GameServer.Storage;
 using Brinewake.Program.Checks.Tables;
 using Brinewake.Program.Rivals;
+using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Checks;
 
@@ -17,7 +18,7 @@ sealed class RivalsCheck : IContentCheck
     {
         // With wrong tables, no opponent could be judged.
         if (TablesCheck.FaultsOf(new()).Count > 0) return [];
-        using var tables = new CheckedTables(new());
+        using var tables = CheckedTables.Of(new());
         var pool = Rival.Read().ToArray();
         var pictures = new PictureNames();
         foreach (var rival in pool)

@@ -13,7 +13,7 @@ sealed class TablesCheck : IContentCheck
 
     public static IReadOnlyCollection<string> FaultsOf(Workbook book)
     {
-        using var tables = new CheckedTables(book);
+        using var tables = CheckedTables.Of(book);
         var checks = typeof(ITableCheck).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ITableCheck)));
         ExceptionDispatchInfo? broken = null;
         foreach (var type in checks)

@@ -6,6 +6,9 @@ namespace Brinewake.Program.Sheets;
 /// <param name="Shared">The row that fills this cell with a name made for each row, such as "shop_{id}".</param>
 readonly record struct Cell(SheetLine Line, string Column = "", SheetLine? Shared = null)
 {
+    /// <summary>The cell, or the whole line if this is its first one or one that only calculated rows have.</summary>
+    public Cell InSheet => Place <= 0 && Line.Number > 1 ? new(Line) : this;
+
     int Place => Array.IndexOf(Line.Sheet.Columns, Column);
     /// <summary>The position of its first character in the line, as editors count it.</summary>
     int At => Line.Cells.Take(Math.Max(0, Place)).Sum(cell => cell.Length + 1) + 1;

@@ -89,7 +89,7 @@ sealed class DataFile(ITemplateList table, Workbook book)
     static void Typed(Utf8JsonWriter json, string value, Type type)
     {
         if (type == typeof(int)) json.WriteNumberValue(int.Parse(value, CultureInfo.InvariantCulture));
-        else if (type == typeof(float)) json.WriteNumberValue(decimal.Parse(value, CultureInfo.InvariantCulture));
+        else if (type == typeof(float)) json.WriteNumberValue(decimal.Parse(value.Replace(',', '.'), CultureInfo.InvariantCulture));
         else if (type == typeof(bool)) json.WriteBooleanValue(bool.Parse(value));
         else if (value[0] is '{' or '[' || type.IsAssignableTo(typeof(IDictionary))) json.WriteRawValue(value);
         else if (type.IsArray)

@@ -17,6 +17,8 @@ sealed class Row : Dictionary<string, string>
     public Sheet Sheet => line.Sheet;
     public bool IsCalculated => source != this;
     public string Id => Get("id");
+    /// <summary>The text at the beginning of its line.</summary>
+    public string Name => line.Cells[0];
     /// <summary>The cell that was read last, where the fault is if a row cannot be used.</summary>
     public Cell LastRead { get; private set; }
 
@@ -35,8 +37,9 @@ sealed class Row : Dictionary<string, string>
     /// <summary>The cell with the longest text that a message repeats. Everything in a calculated row may come from a single cell.</summary>
     public Cell CellWith(string message, string otherwise = "") => CellOf(this
         .SelectMany(cell => cell.Value.Split([.. ",;:+-|/ \""]).Append(cell.Value).Select(text => (cell.Key, Text: text)))
-        .Where(cell => cell.Text.Length > 0 && message.Contains(cell.Text, StringComparison.Ordinal))
-        .OrderByDescending(cell => cell.Text.Length).ThenBy(cell => cell.Text == this.GetValueOrDefault("id")).Select(cell => cell.Key)
+        .Where(cell => cell.Text.Length > 0 && message.Split(" Did you mean ")[0].Contains(cell.Text, StringComparison.Ordinal))
+        .OrderBy(cell => cell.Text.Length < 3 || cell.Text == this.GetValueOrDefault("id")).ThenByDescending(cell => cell.Text.Length)
+        .Select(cell => cell.Key)
         .FirstOrDefault(IsCalculated ? Keys.Last() : otherwise));
 
     /// <summary>Empty values are ignored.</summary>

@@ -15,14 +15,18 @@ sealed partial class Sheet
     {
         (Book, Name) = (book, name);
         var written = text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
-        Header = new(this, 1, written[0].Split('\t'));
+        Header = new(this, 1, [.. written[0].Split('\t').Select(column => book.ColumnMeant(name, column))]);
         foreach (var (column, _) in Columns.CountBy(column => column).Where(column => column.Value > 1))
             book.Complain(new(Header, column), "another column has the same name");
         for (var i = 1; i < written.Length; i++)
         {
             var line = new SheetLine(this, i + 1, written[i].Split('\t'));
-            if (line.Cells.Length == Columns.Length) lines.Add(line);
-            else book.LeaveOut(new(line), $"{line.Cells.Length} cells under {Columns.Length} columns");
+            if (line.Cells.Length == Columns.Length && line.Cells[0].Length > 0) lines.Add(line);
+            else
+            {
+                book.Complain(new(line), line.Cells[0].Length == 0 ? "a row begins with its name" : $"{line.Cells.Length} cells under {Columns.Length} columns");
+                book.LeaveOut(this, line.Cells[0]);
+            }
         }
     }
 
@@ -50,11 +54,9 @@ sealed partial class Sheet
     {
         for (var like = row.Get("*like"); like.Length > 0;)
         {
-            if (shared.Find(other => other.Id == "*" + like) is not { } model)
-            {
-                Book.Complain(row.CellOf("*like"), $"no row is called '*{like}'.{Nearest.Hint("*" + like, shared.Select(other => other.Id))}");
-                break;
-            }
+            // A mistyped name is used as it was probably meant, so that nothing else is missing.
+            var name = Meant("*" + like, [.. shared.Select(other => other.Id)], row.CellOf("*like"), "row");
+            if (shared.Find(other => other.Id == name) is not { } model) break;
             row.Take(model);
             like = model.Get("*like");
         }
@@ -66,9 +68,15 @@ sealed partial class Sheet
 
     string Value(Row row, string column, string name)
     {
-        if (name is "short" or "shorter") return After(row.Id, name == "short" ? 1 : 2);
-        if (!Columns.Contains(name)) Book.Complain(row.CellOf(column), $"there is no column '{name}'.{Nearest.Hint(name, Columns)}");
-        return row.Get(name);
+        name = Meant(name, [.. Columns, "short", "shorter"], row.CellOf(column), "column");
+        return name is "short" or "shorter" ? After(row.Id, name == "short" ? 1 : 2) : row.Get(name);
+    }
+
+    string Meant(string name, string[] known, Cell at, string kind)
+    {
+        if (known.Contains(name)) return name;
+        Book.Complain(at.Shared == null ? at : new(at.Shared, at.Column), $"there is no {kind} '{name}'.{Nearest.Hint(name, known)}");
+        return Nearest.To(name, known) ?? name;
     }
 
     static string After(string id, int words) => string.Join('_', id.Split('_').Skip(words));

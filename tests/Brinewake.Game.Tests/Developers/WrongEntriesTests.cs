@@ -58,16 +58,18 @@ public class WrongEntriesTests
     [OneTimeSetUp]
     public void CheckThem() => faults = TablesCheck.FaultsOf(new(Read));
 
-    static string? Read(string sheet)
+    static string? Read(string sheet) => Read(sheet, entries.Select(entry => (entry.Sheet, entry.Row, entry.Column, entry.Text)));
+
+    static string? Read(string sheet, IEnumerable<(string Sheet, string Row, string Column, string Text)> changes)
     {
         var file = Path.Combine(Workbook.Folder, sheet + ".tsv");
         if (!File.Exists(file)) return null;
         var lines = File.ReadAllLines(file);
-        foreach (var entry in entries.Where(entry => entry.Sheet == sheet))
+        foreach (var change in changes.Where(change => change.Sheet == sheet))
         {
-            var (line, column) = Find(lines, entry.Row, entry.Column);
+            var (line, column) = Find(lines, change.Row, change.Column);
             var cells = lines[line].Split('\t');
-            cells[column] = entry.Text;
+            cells[column] = change.Text;
             lines[line] = string.Join('\t', cells);
         }
         return string.Join('\n', lines);
@@ -87,6 +89,19 @@ public class WrongEntriesTests
         Assert.That(faults.Where(found => found.StartsWith($"sheets/{sheet}.")),
             Has.Some.StartsWith($"sheets/{sheet}.tsv({line + 1},{at}): ").And.Contains(fault));
     }
+
+    /// <summary>Each of these would break many other rows or checks.</summary>
+    [TestCase("BattlePassTemplateList", "id", "end_date", "end_dte", "Did you mean 'end_date'?")]
+    [TestCase("BattlePassTemplateList", "season_may", "reward_tag_prefix", "season3_", "'season3_milestone0_free' is no reward tag")]
+    [TestCase("CampaignTemplateList", "camp_2_0_0", "ship_class_restrictions", "brg", "Did you mean 'brig'?")]
+    [TestCase("EquipmentTemplateList", "start_brig_tern", "captain", "captain_quil,2", "Did you mean 'captain_quill'?")]
+    [TestCase("AchievementTemplateList", "ach_coins_1", "conditions", "currency_typ", "Did you mean 'currency_type'?")]
+    [TestCase("RaidSettings", "default_name_boss", "key", "default_name_bos", "Did you mean 'default_name_boss'?")]
+    [TestCase("RewardTemplateList", "raid_prize_2_{4}", "tag", "raid_prize_2_{44}", "nothing in the game gives the reward 'raid_prize_2_44'")]
+    [TestCase("ShipTemplateList", "*", "name", "{shot}", "Did you mean 'short'?")]
+    [TestCase("WeaponTemplateList", "*", "visible_stats", "damage_ship,weigt", "Did you mean 'weight'?")]
+    public void One_wrong_entry_is_one_fault(string sheet, string row, string column, string text, string fault) =>
+        Assert.That(TablesCheck.FaultsOf(new(name => Read(name, [(sheet, row, column, text)]))).Single(), Does.Contain(fault));
 
     [Test]
     public void The_games_own_sheets_have_none() => Assert.That(TablesCheck.FaultsOf(new()), Is.Empty);

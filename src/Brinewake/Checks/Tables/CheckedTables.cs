@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Checks.Tables;
@@ -7,7 +8,7 @@ namespace Brinewake.Program.Checks.Tables;
 /// The game's tables, read out of the sheets by the game's own code. Everything that it complains about becomes a fault at the cell that its author
 /// has to change.
 /// </summary>
-sealed class CheckedTables : ITableWatch, IDisposable
+sealed partial class CheckedTables : ITableWatch, IDisposable
 {
     readonly World world;
     readonly Dictionary<string, DataFile> files;
@@ -16,8 +17,18 @@ sealed class CheckedTables : ITableWatch, IDisposable
     DataFile file;
     Row? row;
     string lastAsked = "";
+    bool isExcused, hasMisspelled;
 
-    public CheckedTables(Workbook book)
+    public static CheckedTables Of(Workbook book)
+    {
+        var tables = new CheckedTables(book);
+        if (!tables.hasMisspelled) return tables;
+        tables.Dispose();
+        book.Reopen();
+        return new(book);
+    }
+
+    CheckedTables(Workbook book)
     {
         Book = book;
         world = new World(1, new Services().Add<ITableWatch>(this));
@@ -35,9 +46,16 @@ sealed class CheckedTables : ITableWatch, IDisposable
     public Workbook Book { get; }
     public IEnumerable<DataFile> Files => files.Values;
 
+    /// <summary>Whether rows of this table were left out. Then those that follow or need them are not to blame.</summary>
+    public bool LacksRows(string table) => Book.Incomplete.Contains(table);
+
     void Read(ITemplateList table)
     {
         (file, row, lastAsked) = (files[table.GetFileName()], null, "");
+        // Other tables refuse a name that they have already.
+        if (file.IsSettings || table is GameParameterTable)
+            foreach (var setting in file.Rows.GroupBy(row => row.Name).SelectMany(rows => rows.Skip(1)))
+                Book.Complain(setting.CellOf(""), $"'{setting.Name}' appears twice");
         using var data = new MemoryStream(Encoding.UTF8.GetBytes(file.Write()));
         try { table.Load(data); }
         catch (BadDataException fault) { Refuse(fault.InnerException ?? fault); }
@@ -50,17 +68,19 @@ sealed class CheckedTables : ITableWatch, IDisposable
         HashSet<string> known = [.. sheet.Read];
         if (files.TryGetValue(sheet.Name, out var data) && data.Rows.Any(row => !row.IsCalculated))
             known.UnionWith([.. data.Declared, .. columns.GetValueOrDefault(sheet.Name) ?? []]);
-        foreach (var column in sheet.Columns.Where(column => !known.Contains(column)))
-            Book.Complain(new(sheet.Header, column), $"nothing reads this column.{Nearest.Hint(column, known.Except(sheet.Columns))}");
+        var unread = sheet.Columns.Where(column => !known.Contains(column));
+        // After a fault in a row the game does not ask for the columns that follow, so only one that resembles another is certain.
+        if (LacksRows(sheet.Name)) unread = unread.Where(column => Nearest.To(column, known.Except(sheet.Columns)) != null).Take(1);
+        foreach (var column in unread) hasMisspelled |= Book.ComplainOfUnread(sheet, column, known.Except(sheet.Columns));
     }
 
     // ---- what the game tells while it reads a row
 
     /// <summary>An error about the whole table belongs to the row that it names.</summary>
     void Hear(string error) =>
-        Complain(file.Name, row ?? file.Rows.FirstOrDefault(row => row.Values.Any(text => text.Contains('_') && error.Contains(text))), error);
+        Stumble(row ?? file.Rows.FirstOrDefault(row => row.Values.Any(text => text.Contains('_') && error.Contains(text))), error);
 
-    void ITableWatch.Begin(int number) => (row, lastAsked) = (file.Rows[number - 1], "");
+    void ITableWatch.Begin(int number) => (row, lastAsked, isExcused) = (file.Rows[number - 1], "", false);
 
     void ITableWatch.Ask(string name)
     {
@@ -74,20 +94,23 @@ sealed class CheckedTables : ITableWatch, IDisposable
         var column = (fault as BadDataException)?.Column ?? lastAsked;
         // The sheet of some settings has a line for each instead of a column.
         if (file.IsSettings) (row, column) = (Find(file.Name, column), "");
-        if (row == null) Complain(file.Name, row, Explanation.Of(fault));
-        else Book.LeaveOut(column.Length > 0 ? row.CellOf(column) : row.CellWith(fault.Message), Explanation.Of(fault));
+        var isConsequence = fault is BadDataException { NeedsRowsAbove: true } && LacksRows(file.Name);
+        Book.Incomplete.Add(file.Name);
+        if (row == null) Stumble(row, Explanation.Of(fault));
+        else if (isConsequence) Book.LeaveOut(row.Sheet, row.Id);
+        else Book.LeaveOut(row, column.Length > 0 ? row.CellOf(column) : row.CellWith(fault.Message), Explanation.Of(fault));
     }
 
     /// <summary>Runs the game's own code on a row, and reports its errors there. Returns the names that it asked for, or none if it failed.</summary>
     /// <param name="column">Where the fault probably is, if the error does not repeat anything from the row.</param>
     public IReadOnlySet<string> Try(string table, string id, Action use, string column = "")
     {
-        (file, row) = (files[table], Find(table, id));
+        (file, row, isExcused) = (files[table], Find(table, id), false);
         asked.Clear();
         try { use(); }
         catch (Exception fault)
         {
-            Complain(table, row, Explanation.Of(fault), row?.CellWith(Explanation.Of(fault), column));
+            Stumble(row, Explanation.Of(fault), column);
             asked.Clear();
         }
         row = null;
@@ -103,16 +126,37 @@ sealed class CheckedTables : ITableWatch, IDisposable
         return rows.FirstOrDefault(row => row.GetValueOrDefault(key) == id);
     }
 
+    Cell HeaderOf(string table) => new(Book.Open(table).Header);
+
     void Complain(string table, Row? about, string what, Cell? at = null)
     {
-        if (about?.Values.Any(Book.NeedsLeftOut) != true) Book.Complain(at ?? about?.CellWith(what) ?? new(Book.Open(table).Header), what);
+        // The game uses no settings out of a sheet with a fault.
+        if (files.TryGetValue(table, out var data) && data.IsSettings && LacksRows(table)) return;
+        if (about == null || !Book.NeedsLeftOut(about)) Book.Complain(at ?? about?.CellWith(what) ?? HeaderOf(table), what);
+    }
+
+    void Stumble(Row? about, string what, string column = "")
+    {
+        isExcused |= Book.NeedsLeftOut(what) || Book.IsLeftOut(what.Split("id=")[^1]);
+        what = Unknown().Replace(what, unknown => $"'{unknown.Groups[2]}' is not in {unknown.Groups[1]}."
+            + Nearest.Hint(unknown.Groups[2].Value, files.GetValueOrDefault(unknown.Groups[1].Value)?.Rows.Select(row => row.Id) ?? []));
+        // Where the game looks in vain for a value, a similar word is probably meant to be it.
+        if (about != null && Missing().Match(what) is { Success: true } missing
+            && Nearest.To(missing.Groups[1].Value, about.Values.SelectMany(text => text.Split(',', ':'))) is { } similar)
+            what += $". There is '{similar}'";
+        if (about == null) Book.Complain(HeaderOf(file.Name), what);
+        else if (!isExcused && !Book.NeedsLeftOut(about)) Book.Guess(about.CellWith(what, column), what);
     }
 
     /// <summary>Reports a fault in the cell whose text the sentence repeats.</summary>
     public void Complain(string table, string id, string what) => Complain(table, Find(table, id), what);
 
-    public void ComplainAt(string table, string id, string column, string what) =>
-        Complain(table, Find(table, id), what, Find(table, id)?.CellOf(column));
+    /// <summary>Reports a cell that makes no sense as a whole. One reason is enough.</summary>
+    public void ComplainAt(string table, string id, string column, string what)
+    {
+        if (Find(table, id) is not { } about) Book.Complain(HeaderOf(table), what);
+        else if (!Book.NeedsLeftOut(about)) Book.Guess(about.CellOf(column), what);
+    }
 
     public void Check<T>(string table, IEnumerable<T> rows, Func<T, IEnumerable<string>> names, Names known) where T : AbstractTemplate
     {
@@ -124,8 +168,13 @@ sealed class CheckedTables : ITableWatch, IDisposable
     public void Check<T>(string table, IEnumerable<T> rows, Func<T, string> name, Names known) where T : AbstractTemplate =>
         Check(table, rows, row => [name(row)], known);
 
-    public void Complain(string table, string id, string wrong, Names known) =>
-        Complain(table, Find(table, id), known.Miss(wrong), Find(table, id)?.CellWith(wrong));
+    public void Complain(string table, string id, string wrong, Names known)
+    {
+        if (!Book.IsLeftOut(wrong)) Complain(table, Find(table, id), known.Miss(wrong), Find(table, id)?.CellWith(wrong));
+    }
 
     public void Dispose() => world.Dispose();
+
+    [GeneratedRegex(@"\w+ not found in (\w+) with id=(\w+)")] private static partial Regex Unknown();
+    [GeneratedRegex(@"^Key (\w+) not present")] private static partial Regex Missing();
 }

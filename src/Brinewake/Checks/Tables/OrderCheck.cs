@@ -20,7 +20,10 @@ sealed class OrderCheck : ITableCheck
         foreach (var product in ShopContentList.Iterator.Where(row => row.TimeLimited && row.endDate < row.startDate))
             Complain("ShopContentList", product, "end_date", "a product is sold until after its start");
 
-        void Complain(string table, AbstractTemplate row, string column, string what) => tables.ComplainAt(table, row.id, column, what);
+        void Complain(string table, AbstractTemplate row, string column, string what)
+        {
+            if (!tables.LacksRows(table)) tables.ComplainAt(table, row.id, column, what);
+        }
 
         void Rising<T>(string table, string column, IEnumerable<T> rows, Func<T, int> value) where T : AbstractTemplate
         {

@@ -10,13 +10,10 @@ sealed class ReferencesCheck : ITableCheck
         references = tables;
         CheckAbilities();
         CheckBuilds();
-        CheckRewards();
         CheckTasks();
         CheckSales();
         CheckWeights();
     }
-
-    static readonly string[] fixedTags = ["start_equipment", "skirmish_victory", "skirmish_defeat", "afk_reward", "daily_reward"];
 
     void CheckAbilities()
     {
@@ -38,6 +35,8 @@ sealed class ReferencesCheck : ITableCheck
         references.Check("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => row.abilities, ship);
         references.Check("FactionsList", FactionsList.Iterator, row => row.battleAbilities,
             new("ability of factions", FactionAbilityTemplateList.Iterator));
+        references.Check("CaptainUpgradeTemplateList", CaptainUpgradeTemplateList.Iterator, row => row.templateId,
+            new("captain", CaptainTemplateList.Iterator));
         references.Check("CaptainUpgradeTemplateList", CaptainUpgradeTemplateList.Iterator,
             row => row.abilitiesUpgrade.Keys.Append(row.abilityUnlock), captain + crew);
         foreach (var (kind, known) in new[]
@@ -68,48 +67,45 @@ sealed class ReferencesCheck : ITableCheck
         // The rules service charges no fragments for hiring a captain, but the game would.
         foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 }))
             references.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
-        foreach (var build in EquipmentTemplateList.Iterator)
+        var items = new Names("item", [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator]);
+        var incomplete = CheckNamesInBuilds(items).ToHashSet();
+        foreach (var build in EquipmentTemplateList.Iterator.Where(build => !incomplete.Contains(build.id)))
         {
-            foreach (var fault in BuildFaults.Of(build)) references.ComplainAt("EquipmentTemplateList", build.id, "equipment_map", fault);
+            if (BuildFaults.Of(build).ToArray() is { Length: > 0 } faults)
+                references.ComplainAt("EquipmentTemplateList", build.id, "equipment_map", string.Join(", and ", faults));
             foreach (var hull in build.upgrades.Where(hull => hull < 1 || hull > build.ShipTemplate.MaxUpgradeLevel))
                 references.ComplainAt("EquipmentTemplateList", build.id, "upgrades", $"'{build.shipTemplateId}' has no hull upgrade {hull}");
             foreach (var (item, upgrade) in build.itemUpgrades)
                 if (upgrade.level < 1 || upgrade.level > ItemUpgradeTemplateList.GetMaxLevelForItem(item))
                     references.ComplainAt("EquipmentTemplateList", build.id, "item_upgrades", $"'{item}' has no level {upgrade.level}");
         }
-        var items = new Names("item", [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator]);
         references.Check("LastLeagueDeckList", LastLeagueDeckList.Iterator, row => row.parts.SelectMany(part => part.Split('+')), items);
         references.Check("ShipRandomGen/AllowedElements", AllowedElementsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapBasic", TemperatureMapSettingsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapChange", TemperatureChangeRuleList.Iterator, row => row.id, items);
     }
 
-    void CheckRewards()
+    /// <summary>The game leaves out of a build what it does not know. Returns the builds that therefore lack something.</summary>
+    IEnumerable<string> CheckNamesInBuilds(Names items)
     {
-        var tags = new Names("reward tag", [.. RewardTemplateList.Iterator.SelectMany(row => row.tags)]);
-        references.Check("CampaignTemplateList", CampaignTemplateList.Iterator, row => [row.rewardId, row.rewardPoint], tags);
-        references.Check("LevelTemplateList", LevelTemplateList.Iterator, row => row.rewardId, tags);
-        references.Check("LootBoxTemplateList", LootBoxTemplateList.Iterator, row => row.reward, tags);
-        references.Check("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("ShopContentList", ShopContentList.Iterator, row => row.rewardTag, tags);
-        references.Check("MissionTemplateList", MissionTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("DailyTasksMilestoneTemplateList", DailyTasksMilestoneTemplateList.Iterator, row => row.RewardTag, tags);
-        references.Check("RateMeTemplateList", RateMeTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("ArmadaRewards", ArmadaRewardsList.Iterator, row => row.rewardTag, tags);
-        references.Check("SocialServiceSettings", SocialServiceSettings.Iterator, row => row.rewardTag, tags);
-        references.Check("ShortEvents", ShortEventTemplateList.Iterator.Where(row => row.Type != EventType.Raid),
-            row => [row.winRewardTag, row.loseRewardTag], tags);
-        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => [row.winRewardTag, row.loseRewardTag], tags);
-        references.Check("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => Enumerable.Range(0, row.milestones)
-            .SelectMany(level => new[] { $"{row.rewardTagPrefix}milestone{level}_free", $"{row.rewardTagPrefix}milestone{level}_premium" }), tags);
-        references.Check("ShopSales", ShopSalesList.Iterator, row => row.bonus.type == BonusType.Reward ? row.bonus.value : "", tags);
-        references.Check("ShortEvents", ShortEventTemplateList.Iterator,
-            row => row.milestonesSettings.rewardTagPrefix.Length > 0 ? row.MilestoneRewardTagPrefix + 1 : "", tags);
-        var enemies = Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => $"skirmish_enemy_{number}");
-        foreach (var tag in fixedTags.Concat(enemies).Where(tag => !tags.All.Contains(tag)))
-            references.Complain("RewardTemplateList", "", $"the game gives the reward '{tag}', but no row has it.{Nearest.Hint(tag, tags.All)}");
+        var (ships, captains) = (new Names("ship", ShipTemplateList.Iterator), new Names("captain", CaptainTemplateList.Iterator));
+        foreach (var row in references.Book.Read("EquipmentTemplateList"))
+        {
+            if (row.Get(EquipmentTemplate.CAPTAIN).Length > 0 && EquipmentTemplateList.TryGetValue(row.Id, out var build) && build.captain == null)
+                yield return row.Id;
+            foreach (var (column, names, known) in new[]
+            {
+                (EquipmentTemplate.SHIP, [row.Get(EquipmentTemplate.SHIP)], ships),
+                (EquipmentTemplate.CAPTAIN, row.List(EquipmentTemplate.CAPTAIN).Take(1), captains),
+                (EquipmentTemplate.EQUIPMENT_MAP, row.List(EquipmentTemplate.EQUIPMENT_MAP).Select(entry => entry.Split('-').ElementAtOrDefault(2) ?? "")
+                    .Where(name => name != EquipmentTemplate.CAPTAIN_SLOT).Distinct(), items),
+            })
+                foreach (var name in names.Where(name => !known.All.Contains(name)))
+                {
+                    if (!references.Book.NeedsLeftOut(name)) references.Book.Complain(row.CellOf(column), known.Miss(name));
+                    yield return row.Id;
+                }
+        }
     }
 
     void CheckTasks()
@@ -122,27 +118,25 @@ sealed class ReferencesCheck : ITableCheck
         references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.factions, new("faction", FactionsList.Iterator));
         references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.replaceForTasks,
             new("daily task", DailyTaskTemplateList.Iterator));
-        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.baseConditionId,
-            new("thing to count", MissionBaseConditionTemplateList.Iterator));
-        var conditions = new Names("condition", MissionConditionTemplateList.Iterator);
-        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.conditions, conditions);
-        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
         CheckAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator, "part of the game");
         CheckAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator, "kind of battle");
         // Every conversation must belong to a region or a battle, or it would never be shown.
         var battles = CampaignTemplateList.Iterator.Select(row => Utils.CampaignIdToDialogId(row.id)).ToList();
         var asked = battles.Concat(battles.SelectMany(battle => new[] { battle + "_win", battle + "_afterReward" }))
             .Concat(CampaignTemplateList.Iterator.Select(row => Utils.RegionIndexToDialogId(row.mapIndex, row.regionIndex)));
-        references.Check("DialogsTemplateList", DialogsTemplateList.Iterator, row => row.dialogId,
-            new("place in the story", [.. asked, "intro_start", "intro_end"]));
+        if (!references.LacksRows("CampaignTemplateList"))
+            references.Check("DialogsTemplateList", DialogsTemplateList.Iterator, row => row.dialogId,
+                new("place in the story", [.. asked, "intro_start", "intro_end"]));
     }
 
     /// <summary>Checks that every member of the enumeration has a row, and every row a member.</summary>
     void CheckAll<T>(string file, IEnumerable<AbstractTemplate> rows, string kind) where T : struct, Enum
     {
         references.Check(file, rows, row => row.id, new(kind, [.. Utils.GetEnumNames<T>()]));
-        foreach (var missing in Utils.GetEnumNames<T>().Except(rows.Select(row => row.id)))
-            references.Complain(file, missing, $"'{missing}' has no row");
+        // One that is misspelled is not missing as well.
+        if (rows.All(row => Utils.GetEnumNames<T>().Contains(row.id)) && !references.LacksRows(file))
+            foreach (var missing in Utils.GetEnumNames<T>().Except(rows.Select(row => row.id)))
+                references.Complain(file, missing, $"'{missing}' has no row");
     }
 
     void CheckSales()

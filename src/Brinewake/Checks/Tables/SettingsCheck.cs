@@ -16,14 +16,9 @@ sealed class SettingsCheck : ITableCheck
 
     void CheckParameters()
     {
-        var tags = new Names("reward tag", [.. RewardTemplateList.Iterator.SelectMany(row => row.tags)]);
         Check("GameParameters", "default_captain", [GameParameters.defaultCaptain], new("captain", CaptainTemplateList.Iterator));
         Check("GameParameters", "default_captain_unit_id", [GameParameters.DefaultCaptainUnitId ?? ""], new("sailor", CrewTemplateList.Iterator));
         Check("GameParameters", "adaptive_offer_min_ship_id", [GameParameters.adaptiveOfferMinShipId], new("ship", ShipTemplateList.Iterator));
-        Check("GameParameters", "armada_win_reward_tag_fixed", [GameParameters.armadaWinRewardTagFixed], tags);
-        Check("GameParameters", "armada_win_reward_tag_per_won_fight", [GameParameters.armadaWinRewardTagPerWonFight], tags);
-        Check("GameParameters", "armada_lose_reward_tag_fixed", [GameParameters.armadaLoseRewardTagFixed], tags);
-        Check("GameParameters", "armada_lose_reward_tag_per_won_fight", [GameParameters.armadaLoseRewardTagPerWonFight], tags);
     }
 
     void CheckRaid()
@@ -49,8 +44,9 @@ sealed class SettingsCheck : ITableCheck
         foreach (var activity in activities.Where(uses => uses.Count() == 1))
             if (Nearest.Hint(activity.Key, activities.Select(other => other.Key).Where(name => name != activity.Key)) is { Length: > 0 } hint)
                 tables.Complain("DailyTaskTemplateList", activity.First(), $"only this task has the activity '{activity.Key}'.{hint}");
-        tables.Check("DailyTaskTemplateList", tasks, row => row.difficultyTag,
-            new("difficulty in DailyTasksSettings", [.. settings.DifficultySettings.Keys]));
+        if (settings.DifficultySettings.Keys.All(name => tasks.Any(row => row.difficultyTag == name)) && !tables.LacksRows("DailyTasksSettings"))
+            tables.Check("DailyTaskTemplateList", tasks, row => row.difficultyTag,
+                new("difficulty in DailyTasksSettings", [.. settings.DifficultySettings.Keys]));
     }
 
     /// <summary>A condition on a parameter that no row sets would never change.</summary>

@@ -54,16 +54,20 @@ sealed class TableTextsCheck : ITableCheck
 
     void CheckTasks(Names texts)
     {
-        references.Check("MissionTemplateList", MissionTemplateList.Iterator,
+        references.Check("MissionTemplateList", MissionTemplateList.AllFiltered(CanBeCounted),
             row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
-        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator.DistinctBy(row => row.GetTitleLocalizationKey()),
+        references.Check("AchievementTemplateList",
+            AchievementTemplateList.AllFiltered(CanBeCounted).DistinctBy(row => row.GetTitleLocalizationKey()),
             row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
-        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => "mission_descr_" + row.baseConditionId, texts);
+        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.AllFiltered(CanBeCounted),
+            row => "mission_descr_" + row.baseConditionId, texts);
         references.Check("MissionConditionTemplateList", MissionConditionTemplateList.AllFiltered(row => row.argLocalizationPrefix.Length > 0),
             row => texts.All.Any(text => text.StartsWith(row.argLocalizationPrefix, StringComparison.Ordinal))
                 ? "" : row.argLocalizationPrefix, texts);
         references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => [row.title, row.description], texts);
     }
+
+    static bool CanBeCounted(AbstractMissionTemplate task) => MissionBaseConditionTemplateList.Contains(task.baseConditionId);
 
     void CheckShop(Names texts)
     {

@@ -16,6 +16,9 @@ sealed class TasksCheck : ITableCheck
         ["unlock_skirmish_league"] = "skirmish_league_id",
     };
 
+    /// <summary>What conditions listen to.</summary>
+    readonly Names types = new("type of event", [.. Enum.GetNames<ServerEventType>().Select(NamedClasses<Condition>.IdOf)]);
+
     CheckedTables references = null!;
 
     public void Run(CheckedTables tables)
@@ -31,7 +34,6 @@ sealed class TasksCheck : ITableCheck
     /// <summary>Conditions and restrictions are classes, which listen to events of certain types.</summary>
     void CheckNames()
     {
-        var types = new Names("type of event", [.. Enum.GetNames<ServerEventType>().Select(NamedClasses<Condition>.IdOf)]);
         var (goals, conditions) = (MissionBaseConditionTemplateList.Iterator, MissionConditionTemplateList.Iterator);
         references.Check("MissionBaseConditionTemplateList", goals, row => row.id, Classes<BaseCondition>("thing to count"));
         references.Check("MissionBaseConditionTemplateList", goals, row => row.type, types);
@@ -44,24 +46,30 @@ sealed class TasksCheck : ITableCheck
 
     void Try(string file, IEnumerable<AbstractMissionTemplate> tasks)
     {
+        references.Check(file, tasks, task => task.baseConditionId, new("thing to count", MissionBaseConditionTemplateList.Iterator));
+        references.Check(file, tasks, task => task.conditions, new("condition", MissionConditionTemplateList.Iterator));
         foreach (var task in tasks)
+            if (MissionBaseConditionTemplateList.TryGetValue(task.baseConditionId, out var goal)
+                && task.conditions.All(MissionConditionTemplateList.Contains))
+                Try(file, task, goal);
+    }
+
+    void Try(string file, AbstractMissionTemplate task, MissionBaseConditionTemplate goal)
+    {
+        references.Try(file, task.id, () =>
         {
-            references.Try(file, task.id, () =>
-            {
-                new Trial().Initialize(task);
-                task.GetDescription();
-            });
-            if (task.conditions.Length != task.conditionsArgs.Length)
-                references.ComplainAt(file, task.id, "conditions_args", $"{task.conditions.Length} conditions need as many arguments");
-            var counted = MissionBaseConditionTemplateList.TryGetValue(task.baseConditionId, out var goal) ? goal.type : null;
-            foreach (var id in task.conditions)
-                if (counted != null && MissionConditionTemplateList.TryGetValue(id, out var filter) && !filter.baseTypes.Contains(counted))
-                    references.ComplainAt(file, task.id, "conditions", $"'{id}' cannot be a condition for '{task.baseConditionId}'");
-            if (task is DailyTaskTemplate daily && daily.restrictions.Length != daily.restrictionsArgs.Length)
-                references.ComplainAt(file, task.id, "restrictions_args", $"{daily.restrictions.Length} restrictions need as many arguments");
-            if (needs.TryGetValue(task.baseConditionId, out var condition) && !task.conditions.Contains(condition))
-                references.Complain(file, task.id, $"'{task.baseConditionId}' is never done without the condition '{condition}'");
-        }
+            new Trial().Initialize(task);
+            task.GetDescription();
+        });
+        if (task.conditions.Length != task.conditionsArgs.Length)
+            references.ComplainAt(file, task.id, "conditions_args", $"{task.conditions.Length} conditions need as many arguments");
+        foreach (var id in task.conditions)
+            if (MissionConditionTemplateList.Get(id).baseTypes is var counted && !counted.Contains(goal.type) && counted.All(types.All.Contains))
+                references.ComplainAt(file, task.id, "conditions", $"'{id}' cannot be a condition for '{task.baseConditionId}'");
+        if (task is DailyTaskTemplate daily && daily.restrictions.Length != daily.restrictionsArgs.Length)
+            references.ComplainAt(file, task.id, "restrictions_args", $"{daily.restrictions.Length} restrictions need as many arguments");
+        if (needs.TryGetValue(task.baseConditionId, out var condition) && !task.conditions.Contains(condition))
+            references.Complain(file, task.id, $"'{task.baseConditionId}' is never done without the condition '{condition}'");
     }
 
     sealed class Trial : AbstractMission

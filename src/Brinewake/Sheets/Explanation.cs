@@ -1,14 +1,18 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 
-namespace Brinewake.Program.Checks.Tables;
+namespace Brinewake.Program.Sheets;
 
 /// <summary>Turns an error of the game into a sentence for the author of a sheet.</summary>
 static partial class Explanation
 {
     /// <summary>The message without the column, which is named anyway, but with the nearest name if one is unknown.</summary>
-    public static string Of(Exception fault) => fault is TargetInvocationException { InnerException: { } cause }
-        ? Of(cause) : fault.Message.Split(" in column '")[0] + HintFor(fault.Message);
+    public static string Of(Exception fault) => fault switch
+    {
+        TargetInvocationException { InnerException: { } cause } => Of(cause),
+        NullReferenceException or IndexOutOfRangeException or ArgumentOutOfRangeException => "this cannot be read. Compare it with other rows",
+        _ => fault.Message.Split(" in column '")[0] + HintFor(fault.Message),
+    };
 
     static string HintFor(string message)
     {
