@@ -10,7 +10,7 @@ sealed class WindowShape
     const float RoomOnScreen = 0.85f;
 
     WindowMode mode;
-    (int Width, int Height, Vector2 Corner) plain;
+    (Vector2 Corner, Vector2 Size, (Vector2, Vector2) Monitor) plain;
     int rate, screenRate, framesUntilAsked;
     double begun;
     bool wasFocused;
@@ -18,23 +18,39 @@ sealed class WindowShape
     /// <summary>Duration of the last frame, including the wait for the frame rate.</summary>
     public float FrameSeconds { get; private set; }
 
-    /// <summary>
-    /// Enlarges the window by the display's scale, as far as the screen has room. On a screen too small for it, the window is maximised. macOS
-    /// scales windows by itself.
-    /// </summary>
+    /// <summary>Enlarges the window by the display's scale. macOS scales windows by itself.</summary>
     public static void FitToScreen()
     {
-        if (OperatingSystem.IsMacOS()) return;
-        var monitor = Raylib.GetCurrentMonitor();
-        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var room = screen * RoomOnScreen / size;
-        var growth = Math.Min(Raylib.GetWindowScaleDPI().X, Math.Min(room.X, room.Y));
+        if (!OperatingSystem.IsMacOS()) Centre(Size, Raylib.GetWindowScaleDPI().X);
+    }
+
+    /// <summary>
+    /// Puts the window in the middle of its monitor, enlarged as far as there is room. On a monitor too small for it, the window is maximised.
+    /// </summary>
+    static void Centre(Vector2 size, float scale)
+    {
+        var room = Monitor.Size * RoomOnScreen / size;
+        var growth = Math.Min(scale, Math.Min(room.X, room.Y));
+        // Some desktops do not maximise a window whose minimum size is larger than the monitor.
+        if (growth < 1) Raylib.SetWindowMinSize(0, 0);
+        Place(Monitor.Corner + (Monitor.Size - size * growth) / 2, size * growth);
         if (growth < 1) Raylib.MaximizeWindow();
-        if (growth <= 1) return;
-        size *= growth;
+    }
+
+    static Vector2 Size => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    static (Vector2 Corner, Vector2 Size) Monitor
+    {
+        get
+        {
+            var monitor = Raylib.GetCurrentMonitor();
+            return (Raylib.GetMonitorPosition(monitor), new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+        }
+    }
+
+    static void Place(Vector2 corner, Vector2 size)
+    {
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
@@ -58,27 +74,35 @@ sealed class WindowShape
     void Change(WindowMode next)
     {
         // Between two full screens it is too late to ask: X11 still reports the size of the first.
-        if (mode == WindowMode.Window) plain = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Raylib.GetWindowPosition());
+        if (mode == WindowMode.Window) plain = (Raylib.GetWindowPosition(), Size, Monitor);
         if (mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
-        if (mode == WindowMode.Fullscreen) Raylib.ToggleFullscreen();
-        if (next == WindowMode.Window)
-        {
-            Raylib.SetWindowSize(plain.Width, plain.Height);
-            Raylib.SetWindowPosition((int)plain.Corner.X, (int)plain.Corner.Y);
-        }
+        var isDoneByDesktop = OperatingSystem.IsLinux() && !Raylib.IsWindowFullscreen() && X11FullScreen.Switch(next != WindowMode.Window);
+        if (Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
+        if (next == WindowMode.Window) PutBack(isDoneByDesktop);
         if (next == WindowMode.Borderless)
         {
             Raylib.ToggleBorderlessWindowed();
             // raylib puts it above all other programs, even while the player uses them.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
-        if (next == WindowMode.Fullscreen)
+        if (next == WindowMode.Fullscreen && !isDoneByDesktop)
         {
-            var monitor = Raylib.GetCurrentMonitor();
-            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            Raylib.SetWindowSize((int)Monitor.Size.X, (int)Monitor.Size.Y);
             Raylib.ToggleFullscreen();
         }
         mode = next;
+    }
+
+    /// <summary>Returns the window to its place, or to the middle if its monitor has been unplugged or has another resolution.</summary>
+    /// <param name="isDoneByDesktop">Whether the desktop returns it to its place, which it does even if no monitor is left there.</param>
+    void PutBack(bool isDoneByDesktop)
+    {
+        if (Monitor != plain.Monitor)
+        {
+            Raylib.RestoreWindow();
+            Centre(plain.Size, 1);
+        }
+        else if (!isDoneByDesktop) Place(plain.Corner, plain.Size);
     }
 
     /// <summary>Without vertical synchronisation the frame rate is limited to what the screen can show.</summary>
