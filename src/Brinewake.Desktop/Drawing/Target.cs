@@ -13,6 +13,7 @@ sealed class Target : IDisposable
     {
         (this.gl, Width, Height) = (gl, width, height);
         Picture = Plain(width, height);
+        samples = Math.Min(samples, gl.MostSamples);
         if (samples < 2) return;
         sampled = Rlgl.LoadFramebuffer();
         colours = gl.MakeSampledBuffer(sampled, width, height, samples, depth: false);

@@ -10,7 +10,7 @@ sealed unsafe class Gl
 {
     const uint Renderbuffer = 0x8D41, Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
     const uint ColourAttachment = 0x8CE0, DepthAttachment = 0x8D00, ColourBit = 0x4000, Nearest = 0x2600;
-    const uint Rgba8 = 0x8058, Depth24 = 0x81A6, UnpackAlignment = 0x0CF5, UnpackRowLength = 0x0CF2;
+    const uint Rgba8 = 0x8058, Depth24 = 0x81A6, UnpackAlignment = 0x0CF5, UnpackRowLength = 0x0CF2, MaxSamples = 0x8D57;
 
     readonly nint raylib = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
     readonly delegate* unmanaged<uint, uint, void> bindSampler;
@@ -21,6 +21,7 @@ sealed unsafe class Gl
     readonly delegate* unmanaged<uint, uint, uint, uint, void> attachBuffer;
     readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> blit;
     readonly delegate* unmanaged<uint, void> drawInto, readFrom;
+    readonly delegate* unmanaged<uint, int*, void> read;
 
     public Gl()
     {
@@ -34,6 +35,7 @@ sealed unsafe class Gl
         blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Pointer("glBlitFramebuffer");
         drawInto = (delegate* unmanaged<uint, void>)Pointer("glDrawBuffer");
         readFrom = (delegate* unmanaged<uint, void>)Pointer("glReadBuffer");
+        read = (delegate* unmanaged<uint, int*, void>)Pointer("glGetIntegerv");
     }
 
     nint Pointer(string name) => *(nint*)NativeLibrary.GetExport(raylib, "glad_" + name);
@@ -69,6 +71,17 @@ sealed unsafe class Gl
     {
         drawInto(0);
         readFrom(0);
+    }
+
+    /// <summary>The samples per pixel that the driver supports. Those of virtual machines may have only one.</summary>
+    public int MostSamples
+    {
+        get
+        {
+            int most;
+            read(MaxSamples, &most);
+            return most;
+        }
     }
 
     public uint MakeSampledBuffer(uint framebuffer, int width, int height, int samples, bool depth)
