@@ -114,7 +114,7 @@ public sealed class GameWindow : IDisposable
     void WarmUp(World world)
     {
         Raylib.BeginDrawing();
-        painter!.WarmUp(skia.Begin(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()).Canvas, world.Ui.Screen);
+        painter!.WarmUp(skia.Begin((int)world.Ui.Screen.X, (int)world.Ui.Screen.Y).Canvas, world.Ui.Screen);
         skia.End();
         Draw(world);
         Raylib.EndDrawing();
@@ -164,7 +164,7 @@ public sealed class GameWindow : IDisposable
         display.HasFocus = focused || !hadFocus && !display.IsMinimised;
     }
 
-    /// <summary>On some systems a minimised window has no size; the game then keeps the last one.</summary>
+    /// <summary>On some systems a minimised window has no size; the game then keeps the last one, also for drawing.</summary>
     static void FollowSize(World world)
     {
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -173,7 +173,7 @@ public sealed class GameWindow : IDisposable
 
     void Draw(World world)
     {
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var (width, height) = ((int)world.Ui.Screen.X, (int)world.Ui.Screen.Y);
         TakePictures();
         var scene = painter!.HidesScene(world) ? null : view.Draw(world, width, height);
         isSceneSeen = scene != null;
