@@ -24,13 +24,14 @@ static class Snapshots
     /// </summary>
     public static unsafe void Take(string file)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using var written = File.Create(file);
         Rlgl.DrawRenderBatchActive();
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var pixels = Rlgl.ReadScreenPixels(width, height);
-        using (var seen = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels))
-            seen.Encode(written, SKPngEncoderOptions.Default);
+        using var seen = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        // Not encoded directly into the file: on a full disk, an exception in Skia's callback would end the game.
+        using var png = seen.Encode(SKPngEncoderOptions.Default) ?? throw new IOException("The window has no picture.");
         Raylib.MemFree(pixels);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png.ToArray());
     }
 }
