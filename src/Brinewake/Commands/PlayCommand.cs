@@ -18,7 +18,7 @@ sealed class PlayCommand : ICommand
         using var session = new GameSession(arguments);
         // Disposed before the session, which may wait a few seconds for the last saves.
         using var window = new GameWindow("Brinewake", width, height, processorOnly: arguments.Contains("--processor"));
-        if (!session.Open(out var fault)) return stops.Length > 0 ? 1 : Refuse(window, fault);
+        if (!session.Open(out var fault)) return stops.Length > 0 ? 1 : Refuse(window, session.World, fault);
         window.Host(session.World);
         session.Start();
         if ((stops.Length > 0 || screen != null) && !arguments.Contains("--tutorial")) GameSession.LeaveOutTutorial();
@@ -29,9 +29,9 @@ sealed class PlayCommand : ICommand
     }
 
     /// <summary>Shows the error in the window, since most players start the game without a console.</summary>
-    static int Refuse(GameWindow window, Exception fault)
+    static int Refuse(GameWindow window, World world, Exception fault)
     {
-        using var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
+        world.Templates.Content = GameContent.Shared;
         window.Host(world);
         GameStart.Prepare(world);
         var message = world.Templates.Copy("common/cannot_start", world.Root);
