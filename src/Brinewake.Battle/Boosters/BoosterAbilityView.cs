@@ -8,9 +8,5 @@ public sealed class BoosterAbilityView : BaseAbilityView
         ResourcesManager.ItemsIconsFactory.GetBoosterIconAsync(iconId, sprite => icon.Sprite = sprite);
     }
 
-    public override void OnPress(Pointer pointer)
-    {
-        if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
-        popupHintWindow.Show(descriptionValue, "", Target);
-    }
+    public override void OnClick() => popupHintWindow?.Show(descriptionValue, "", Target);
 }

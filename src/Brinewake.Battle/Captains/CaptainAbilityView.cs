@@ -23,10 +23,9 @@ public sealed class CaptainAbilityView : BaseAbilityView
         LocalSaveManager.SaveCaptainAbilityHintShown();
     }
 
-    public override void OnPress(Pointer pointer)
+    public override void OnClick()
     {
-        if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
-        popupHintWindow.ShowExactKey(descriptionValue, Target);
-        popupHintWindow.PutBeside();
+        popupHintWindow?.ShowExactKey(descriptionValue, Target);
+        popupHintWindow?.PutBeside();
     }
 }

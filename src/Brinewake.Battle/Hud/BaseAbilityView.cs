@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>The icon of an ability, with its remaining cooldown and a glow when it is ready. Pressing it shows a description.</summary>
-public abstract class BaseAbilityView : Component, IPress
+/// <summary>The icon of an ability, with its remaining cooldown and a glow when it is ready. A click shows a description.</summary>
+public abstract class BaseAbilityView : Component
 {
     public required Image icon, progress;
     public required SceneObject face, glow;
@@ -31,6 +31,5 @@ public abstract class BaseAbilityView : Component, IPress
         if (popupHintWindow is { IsShown: true }) popupHintWindow.Hide(false);
     }
 
-    public abstract void OnPress(Pointer pointer);
-    public void OnRelease(Pointer pointer) { }
+    public abstract void OnClick();
 }

@@ -4,7 +4,6 @@ namespace Brinewake.Battle.Hud;
 public interface IHintWindow
 {
     bool IsShown { get; }
-    bool CompareTarget(Rect rect);
     void Show(string hintId, Rect target);
     void Show(string title, string description, Rect target);
     void ShowExactKey(string fullKey, Rect target);

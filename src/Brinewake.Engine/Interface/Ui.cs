@@ -34,6 +34,8 @@ public sealed class Ui(World world)
     public event Action<bool>? Clicked;
     public void TellClick(bool works) => Clicked?.Invoke(works);
     public bool PressedThisFrame { get; private set; }
+    /// <summary>The number of presses so far, so that a click can be told to belong to one.</summary>
+    public int Presses { get; private set; }
     /// <summary>The press was with the main button and hit nothing that takes a click, press or drag.</summary>
     public bool MissedThisFrame { get; private set; }
     /// <summary>The keyboard was used last, so the renderer shows the focus. Any move of the mouse ends it.</summary>
@@ -115,6 +117,7 @@ public sealed class Ui(World world)
     {
         if (CancelDrag() || IsStraySecondPress()) return;
         (PressedThisFrame, KeyboardInUse, Held) = (true, false, button);
+        Presses++;
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
         lastPress = (FirstAbove<IClick>(Pointer.Over), Pointer.Position, world.RealTime);

@@ -1,20 +1,17 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>Describes an amulet until the next click.</summary>
-public sealed class AmuletDescriptionPopup : Component
+/// <summary>Describes an amulet.</summary>
+public sealed class AmuletDescriptionPopup : Bubble
 {
     const float ScreenMargin = 32;
-
-    /// <summary>The click that opened it must not close it again.</summary>
-    bool isFresh;
 
     public required LocalizationKey nameKey, descriptionKey;
 
     public void Show(AmuletTemplate template, Rect anchor)
     {
+        if (!Toggle(anchor.Object)) return;
         nameKey.SetTextId(template.NameKey);
         descriptionKey.SetTextId(template.DescriptionKey);
-        Object.Active = isFresh = true;
         Rect.Offset += Place(anchor);
     }
 
@@ -26,12 +23,4 @@ public sealed class AmuletDescriptionPopup : Component
     }
 
     Vector3 ToParent(Vector3 point) => Object.Parent!.ToLocal(point);
-
-    public void Hide() => Object.Active = false;
-
-    protected override void OnFrame(float seconds)
-    {
-        if (!World.Ui.PressedThisFrame) isFresh = false;
-        else if (!isFresh) Hide();
-    }
 }

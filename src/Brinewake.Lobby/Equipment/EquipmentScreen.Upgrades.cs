@@ -20,11 +20,11 @@ public sealed partial class EquipmentScreen
         var title = isOpen ? string.Format(texts.Get("title_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) : "";
         var description = isOpen ? string.Format(texts.Get("description_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) + "\n\n" + bonus
             : texts.Get("tips_ship_upgrade_blocked");
-        if (popupHintWindow.CompareIdFromTitleAndDescription(title, description)) return;
         offeredSlot = slot;
         PlaceDummy();
         popupHintWindow.Show(title, description, slotTargetDummy, isOpen ? () => BuyUpgradeEquipmentGrid(upgrade) : null,
             "", showButton: isOpen);
+        if (!popupHintWindow.Object.Active) return;
         if (isOpen) popupHintWindow.SetupButton("label_button_buy", RewardItemType.Hard, template.GetUpgradeCost(upgrade));
         ShowOffered(upgrade);
     }

@@ -21,7 +21,6 @@ public abstract class AbstractPopupHintReciever : Component
             World.Log.Error("Cannot show hint with id " + hintId + " because popup window not injected");
             return;
         }
-        if (popupHintWindow.CompareTarget(Rect)) return;
         popupHintWindow.Show(hintId, Rect, textAnchor, hintType);
         popupHintWindow.SetPositionPriority(positionPriority);
     }

@@ -13,6 +13,8 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     Tween? fading, popping;
     Action? clickCallback, tutorialClickCallback;
     Rect? target;
+    /// <summary>The tooltip that a press has closed, and the number of that press.</summary>
+    (Rect? Target, string Id, int Press) pressedAway;
     string currentHintId = "";
     float defaultTitlefontSize, autoHideTimer;
     bool onButtonClicked, autoHide;
@@ -59,41 +61,34 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void Show(string hintId, Rect target, Align textAlignment = Align.Start, HintType hintType = HintType.Normal)
     {
-        Hide(false);
         var (name, text) = TextsOf(hintId, hintType);
-        if (name.Length + text.Length == 0) return;
-        description.Align = textAlignment;
-        contextButton.Object.Active = false;
-        SetTexts(name, text);
-        Open(target);
+        Open(name, text, target, textAlignment);
     }
 
     public void Show(string titleString, string descriptionString, Rect target, Action? clickCallback, string analyticsPurpose, bool showButton)
     {
-        description.Align = Align.Center;
-        contextButton.Object.Active = showButton;
+        Open(titleString, descriptionString, target, Align.Center, clickCallback, showButton);
         contextButton.Init(null, "", analyticsPurpose);
-        SetTexts(titleString, descriptionString);
-        Open(target, clickCallback);
     }
 
-    public void ShowExactKey(string fullKey, Rect target)
-    {
-        contextButton.Object.Active = false;
-        SetTexts(Localization.Instance.Get(fullKey), "");
-        currentHintId = "";
-        Open(target);
-    }
+    public void ShowExactKey(string fullKey, Rect target) => Open(Localization.Instance.Get(fullKey), "", target, description.Align);
 
+    /// <summary>Opens the tooltip, or closes it if the player clicks again on what has opened it.</summary>
     /// <param name="click">Called when the tooltip is clicked; most have no action.</param>
-    void Open(Rect target, Action? click = null)
+    void Open(string name, string text, Rect target, Align align, Action? click = null, bool showButton = false)
     {
+        var id = IdOf(name, text);
+        var isClosedByThisClick = World.Ui.Pointer.Pressed != null && pressedAway == (target, id, World.Ui.Presses);
+        var isShown = (this.target, currentHintId) == (target, id);
+        Hide(false);
+        if (isShown || isClosedByThisClick || name.Length + text.Length == 0) return;
+        description.Align = align;
+        contextButton.Object.Active = showButton;
+        SetTexts(name, text);
         clickCallback = click;
-        (positionPriority, onButtonClicked, autoHide, this.target) = (PositionPriority.None, false, false, target);
-        fading?.Stop();
+        (positionPriority, onButtonClicked, this.target) = (PositionPriority.None, false, target);
         canvasGroup.Alpha = 0;
         Object.Active = true;
-        waitNextClick?.Stop();
         waitNextClick = Run(WaitNextClick(target));
     }
 
@@ -125,7 +120,12 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
             // Skips the frame of the click that opened the tooltip.
             yield return Wait.Frame;
             if (autoHide && (autoHideTimer -= World.RealSeconds) <= 0) Hide(true);
-            if (World.Ui.PressedThisFrame && !onButtonClicked || IsFocusElsewhere(opener)) Hide(false);
+            if (World.Ui.PressedThisFrame && !onButtonClicked)
+            {
+                pressedAway = (target, currentHintId, World.Ui.Presses);
+                Hide(false);
+            }
+            else if (IsFocusElsewhere(opener)) Hide(false);
             onButtonClicked = false;
         }
     }

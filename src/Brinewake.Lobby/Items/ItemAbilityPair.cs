@@ -1,12 +1,11 @@
 namespace Brinewake.Lobby.Items;
 
 /// <summary>The choice between two abilities at one level of an item.</summary>
-public sealed class ItemAbilityPair : Component, IPress
+public sealed class ItemAbilityPair : Component
 {
     AbstractEquipment item = null!;
     ItemUpgradeTemplate upgrade = null!;
     Action<int, bool>? rerollAction;
-    bool isPressed;
 
     public required AbilityButton firstAbilityButton, secondAbilityButton;
 
@@ -35,26 +34,13 @@ public sealed class ItemAbilityPair : Component, IPress
     void Reroll(AbilityButton button, bool isFirst)
     {
         if (!button.rerollButton.ChargePrice()) return;
-        Hide();
+        button.info.Active = false;
         rerollAction?.Invoke(upgrade.level, isFirst);
     }
 
     public void OnAbilityButtonClick(bool first)
     {
-        var (shown, other) = first ? (firstAbilityButton, secondAbilityButton) : (secondAbilityButton, firstAbilityButton);
-        shown.info.Active = !shown.info.Active;
-        other.info.Active = false;
-    }
-
-    public void Hide() => firstAbilityButton.info.Active = secondAbilityButton.info.Active = false;
-
-    public void OnPress(Pointer pointer) => isPressed = true;
-    public void OnRelease(Pointer pointer) { }
-
-    /// <summary>A click elsewhere closes the description.</summary>
-    protected override void OnFrame(float seconds)
-    {
-        if (World.Ui.PressedThisFrame && !isPressed) Hide();
-        isPressed = false;
+        var clicked = first ? firstAbilityButton : secondAbilityButton;
+        clicked.info.Get<Bubble>()!.Toggle(clicked.Object);
     }
 }

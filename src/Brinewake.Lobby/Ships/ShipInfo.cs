@@ -4,7 +4,6 @@ namespace Brinewake.Lobby.Ships;
 public sealed class ShipInfo : ShipSwapInfo
 {
     const string NoAbility = "ship_no_ability_no_name";
-    const float HintSeconds = 0.15f, HintScale = 0.6f;
 
     public required LocalizationKey shipName, shipDescription;
     public required Text shipLevel, gearSlotsValue, healthUpdateValue, weightUpdateValue, gearSlotsUpdateValue;
@@ -15,7 +14,6 @@ public sealed class ShipInfo : ShipSwapInfo
     public required Text abilityName, abilityHintName, abilityHintDescription;
     public required Image abilityImage;
     public required SceneObject abilityHintContainer;
-    public required Group abilityHintContainerCG;
 
     public int UpgradeLevel => UserProfile.Instance.GetShipUpgradeData(ShipTemplate.id).level;
 
@@ -65,25 +63,5 @@ public sealed class ShipInfo : ShipSwapInfo
         abilities[0].LoadIconAsync(sprite => { if (this.Exists()) abilityImage.Sprite = sprite; });
     }
 
-    public void OnClickAbility()
-    {
-        if (!abilityHintContainer.Active) Run(ShowAbilityHint());
-    }
-
-    /// <summary>Stays open until the player presses something else.</summary>
-    IEnumerator<Wait> ShowAbilityHint()
-    {
-        abilityHintContainer.Active = true;
-        Tween(0, 1, HintSeconds, OpenHint);
-        yield return Wait.Frame;
-        yield return Wait.Until(() => World.Ui.PressedThisFrame && World.Ui.Pointer.Pressed?.FindAbove<Button>() != abilityButton);
-        yield return Tween(1, 0, HintSeconds, OpenHint);
-        abilityHintContainer.Active = false;
-    }
-
-    void OpenHint(float share)
-    {
-        abilityHintContainerCG.Alpha = share;
-        abilityHintContainer.Scale = new(float.Lerp(HintScale, 1, share));
-    }
+    public void OnClickAbility() => abilityHintContainer.Get<Bubble>()!.Toggle(abilityButton.Object);
 }

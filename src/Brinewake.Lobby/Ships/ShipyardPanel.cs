@@ -133,7 +133,7 @@ public sealed class ShipyardPanel : Component
 
     void ExplainArmada(Rect? button)
     {
-        if (button == null || popupHintWindow == null || popupHintWindow.CompareTarget(button)) return;
+        if (button == null || popupHintWindow == null) return;
         var text = Localization.Instance.Get("panel_restriction_" + Utils.WriteEnum(Functions.Armada));
         popupHintWindow.Show(string.Format(text, FunctionRestrictionsTemplateList.Get(Functions.Armada).levelRequired), "", button, null, "", false);
     }

@@ -33,7 +33,8 @@ public sealed partial class ShopDialog
             Localization.Instance.Get(NotEnough + Utils.WriteEnum(currency)), card.PurchaseButtonRT,
             () => GoToCategory(SellerOf(currency)), "", true);
         popupHintMessage.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
-        popupHintMessage.HideCallback = ResetSelectedCard;
+        if (popupHintMessage.Object.Active) popupHintMessage.HideCallback = ResetSelectedCard;
+        else ResetSelectedCard();
     }
 
     static ShopCategory SellerOf(RewardItemType currency) => currency switch

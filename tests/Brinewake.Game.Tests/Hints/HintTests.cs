@@ -106,6 +106,25 @@ public class HintTests : GameTest
         }
     }
 
+    [Test]
+    public void A_second_click_or_key_closes_what_the_first_has_opened([Values] bool byKey, [Values(0, 4)] int frames)
+    {
+        var opener = target.Object.Add<Button>();
+        opener.Clicked += () => hint.Show("A", "b", target, null, "", false);
+        target.Offset = new(900, 20);
+        World.Ui.Move(Headless.PointOf(target.Object));
+        World.Ui.SetFocus(opener);
+        foreach (var isOpen in new[] { true, false, true })
+        {
+            if (byKey) World.Ui.Type(Key.Enter);
+            else World.Ui.Press();
+            Game.Frames(frames);
+            World.Ui.Release();
+            Game.Frames(4);
+            Assert.That(hint.Object.Active, Is.EqualTo(isOpen));
+        }
+    }
+
     void Press(Vector2 point)
     {
         World.Ui.Move(point);

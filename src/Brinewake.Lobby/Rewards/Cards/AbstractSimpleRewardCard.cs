@@ -23,18 +23,17 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
     public bool Interactable
     {
         get => canvasGroup.Interactable;
-        set => canvasGroup.Interactable = value && (IsClickable || popupHintReceiver is { Enabled: true });
+        set => canvasGroup.Interactable = value && (IsClickable || popupHintReceiver is { Object.Active: true });
     }
     public int RewardAmount => data?.GetMinItemsCount ?? 0;
     public RewardItemType RewardType => data?.GetItemType ?? RewardItemType.Null;
 
     public void SetClickCallback(Action<string>? callback) => onClickAction = callback;
 
-    /// <summary>With the mouse, the press has already opened or closed the hint.</summary>
     public void OnClick()
     {
         if (IsClickable) onClickAction!(data!.GetItemID);
-        else if (World.Ui.KeyboardInUse) popupHintReceiver?.ShowHint();
+        else popupHintReceiver?.ShowHint();
     }
 
     public void PlayAnimation() => animationService.Play(OnAnimationEnd);
@@ -50,7 +49,7 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
 
     protected virtual void SetupHint()
     {
-        if (IsClickable && popupHintReceiver != null) popupHintReceiver.Enabled = false;
+        if (IsClickable && popupHintReceiver != null) popupHintReceiver.Object.Active = false;
         else RewardHints.Show(popupHintReceiver, RewardType, data!.GetItemID);
     }
 

@@ -1,18 +1,14 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>A chest. A click shows its possible contents until the next press elsewhere.</summary>
-public sealed class LootboxCard : RewardCardBase, IPress
+/// <summary>A chest. A click shows its possible contents until the next click.</summary>
+public sealed class LootboxCard : RewardCardBase
 {
-    const float HintSeconds = 0.15f, SmallScale = 0.6f;
-
-    bool iconLoaded, onButtonClicked;
-    Routine? waitNextClick;
+    bool iconLoaded;
 
     public required Image icon;
     public required LocalizationKey titleKey, hintKey;
     public required Text value;
     public required SceneObject rewardHint, rewardContainer;
-    public required Group rewardHintCG;
     public required Template<RewardCard> rewardCard;
 
     public override bool IsInited => iconLoaded;
@@ -46,35 +42,5 @@ public sealed class LootboxCard : RewardCardBase, IPress
         rewardHint.Active = false;
     }
 
-    public void OnClick()
-    {
-        if (rewardHint.Active) return;
-        rewardHint.Active = true;
-        Fade(0, 1);
-        waitNextClick?.Stop();
-        waitNextClick = Run(HideWithNextPress());
-    }
-
-    IEnumerator<Wait> HideWithNextPress()
-    {
-        // Waits until the press that opened the hint is over.
-        yield return Wait.Until(() => !World.Ui.PressedThisFrame);
-        onButtonClicked = false;
-        while (!World.Ui.PressedThisFrame || onButtonClicked)
-        {
-            onButtonClicked = false;
-            yield return Wait.Frame;
-        }
-        Fade(1, 0).Then(() => rewardHint.Active = false);
-    }
-
-    Tween Fade(float from, float to) => Tween(from, to, HintSeconds, way =>
-    {
-        rewardHintCG.Alpha = way;
-        var scale = float.Lerp(SmallScale, 1, way);
-        rewardHint.Scale = new(scale, scale, 1);
-    });
-
-    public void OnPress(Pointer pointer) => onButtonClicked = true;
-    public void OnRelease(Pointer pointer) => onButtonClicked = false;
+    public void OnClick() => rewardHint.Get<Bubble>()!.Toggle(Object);
 }

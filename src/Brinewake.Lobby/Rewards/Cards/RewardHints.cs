@@ -7,7 +7,7 @@ static class RewardHints
     {
         if (receiver == null) return;
         var (id, hint) = Of(type, itemId);
-        receiver.Enabled = id.Length > 0;
+        receiver.Object.Active = id.Length > 0;
         if (id.Length > 0) receiver.SetHintId(id, hint);
     }
 

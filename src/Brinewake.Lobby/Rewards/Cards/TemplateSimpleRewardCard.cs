@@ -29,7 +29,7 @@ public class TemplateSimpleRewardCard : RegularSimpleRewardCard
             ShipTemplate => PopupHintWindow.HintType.Ship,
             _ => PopupHintWindow.HintType.Equipment,
         };
-        popupHintReceiver.Enabled = type != PopupHintWindow.HintType.Equipment || !IsClickable;
+        popupHintReceiver.Object.Active = type != PopupHintWindow.HintType.Equipment || !IsClickable;
         popupHintReceiver.SetHintId(template.id, type);
     }
 }

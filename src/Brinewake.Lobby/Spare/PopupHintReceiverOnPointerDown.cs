@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Hints;
+namespace Brinewake.Lobby.Spare;
 
 public sealed class PopupHintReceiverOnPointerDown : AbstractPopupHintReciever, IPress
 {
