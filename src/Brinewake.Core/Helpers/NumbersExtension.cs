@@ -15,9 +15,6 @@ public static class NumbersExtension
         (5, "V"), (4, "IV"), (1, "I"),
     ];
 
-    /// <summary>Rounds large gains to whole numbers, where tenths do not matter.</summary>
-    public static float Legible(this float gain) => MathF.Round(gain, MathF.Abs(gain) >= 10 ? 0 : 1);
-
     public static string FormatNumber(this int value) => FormatNumber((double)value, 0);
     public static string FormatNumber(this long value) => FormatNumber((double)value, 0);
     public static string FormatNumber(this float value, int precision = 1) => FormatNumber((double)value, precision);

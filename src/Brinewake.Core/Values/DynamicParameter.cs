@@ -81,9 +81,6 @@ public sealed class DynamicParameter
         UpdateValue();
     }
 
-    /// <summary>What a change would add to the result. Percentages count from the value without upgrades.</summary>
-    public float GainOf(DataParameter mod) => mod.IsValuePercent && !IsUsedAsPercent ? mod.Get() * value * factor : mod.Get();
-
     public void Add(DataParameter mod) => Change(mod, 1);
     public void Remove(DataParameter mod) => Change(mod, -1);
 

@@ -11,7 +11,7 @@ public sealed class CaptainInfoPanel : Component
 
     public required LocalizationKey captainName, captainLevel, captainDescription;
     public required Image captainImage;
-    public required CaptainStat stats;
+    public required UnitStats stats;
     public required Bar fragmentsSlider;
     public required Text fragmentsProgress;
     public SceneObject[] maxLevelObjects = [];
@@ -35,10 +35,12 @@ public sealed class CaptainInfoPanel : Component
         fragments.Active = level > 0;
         fragmentsSlider.ShowParts(fragmentsProgress, template.id, isComplete ? 0 : template.UpgradeFragmentPrice(level + 1));
         foreach (var mark in maxLevelObjects) mark.Active = isComplete;
-        var unit = ItemFactory.CreateItem(ProfileData.GetEquipment(template.crewTemplateId), profile.GetItemUpgradeInfo(template.crewTemplateId));
-        stats.Init(unit, isComplete ? null : CaptainUpgradeTemplateList.Get(template.id, level + 1));
+        stats.Show(UnitAt(level), isComplete ? null : UnitAt(level + 1));
         ShowAbilities(template);
         shipInfo.Show(profile.GetShipByCaptain(template.id)?.template);
+
+        AbstractEquipment UnitAt(int level) =>
+            ItemFactory.CreateItem(ProfileData.GetEquipment(template.crewTemplateId), new() { level = Math.Max(1, level) });
     }
 
     // ---- abilities

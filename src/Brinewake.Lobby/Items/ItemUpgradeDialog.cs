@@ -172,8 +172,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         itemLevel.Localize($"{itemUpgradeData.level}");
         var better = itemUpgradeData.level < maxUpgradeLevel
             ? ItemFactory.CreateItem(itemData, new() { level = itemUpgradeData.level + 1, abilities = itemUpgradeData.abilities }) : null;
-        stats.Init(item, better);
-        stats.UpdateParamsList();
+        stats.Show(item, better);
         var isOwned = Utils.GetTemplateUnlockState(itemData.Template, Profile) == ItemUnlockState.Unlocked;
         UpdateFragmentsProgress(!isOwned ? -1 : upgradeButton.Object.Active ? currentUpgrade!.costFragment : 0);
     }

@@ -1,20 +1,19 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>The main parameters of an item, and what its next level adds.</summary>
-public class UnitStats : Component
+/// <summary>The main parameters of an item or a captain, and what the next level adds.</summary>
+public sealed class UnitStats : Component
 {
     readonly List<ItemParameter> parameters = [];
 
     public required Template<ItemParameter> paramPrefab;
 
-    public AbstractEquipment item { get; private set; } = null!;
+    AbstractEquipment item = null!;
     AbstractEquipment? better;
 
     /// <param name="better">The same item one level higher, or null.</param>
-    public void Init(AbstractEquipment item, AbstractEquipment? better = null) => (this.item, this.better) = (item, better);
-
-    public void UpdateParamsList()
+    public void Show(AbstractEquipment item, AbstractEquipment? better)
     {
+        (this.item, this.better) = (item, better);
         var stats = Array.ConvertAll(item.Data.Template.visibleStats, GetParamUpgradeInfo);
         while (parameters.Count < stats.Length) parameters.Add(paramPrefab.Copy(Object));
         var index = 0;
@@ -23,19 +22,19 @@ public class UnitStats : Component
             else parameters[i].Show(stats[i], stats[i].needToShow ? index++ : index);
     }
 
-    protected virtual ParamUpgradeInfo GetParamUpgradeInfo(Parameter parameter)
+    /// <summary>The gain leads exactly to the value that the next level will show.</summary>
+    ParamUpgradeInfo GetParamUpgradeInfo(Parameter parameter)
     {
-        var now = item.GetParameterValue(parameter, original: false);
-        var value = Readable(now, now);
-        var gain = Readable(better?.GetParameterValue(parameter, original: false) ?? now, now) - value;
+        var value = Readable(item.GetParameterValue(parameter, original: false));
+        var gain = better == null ? 0 : Readable(better.GetParameterValue(parameter, original: false)) - value;
         return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, gain),
-            now != 0 || gain != 0);
+            value != 0 || gain != 0);
     }
 
-    /// <summary>The larger the parameter's value, the fewer decimals.</summary>
-    protected static float Readable(float number, float value) => MathF.Round(number, Math.Abs(value) switch { < 2 => 2, < 10 => 1, _ => 0 });
+    /// <summary>The larger the value, the fewer decimals, but enough to show the gain of each level.</summary>
+    static float Readable(float value) => MathF.Round(value, MathF.Abs(value) switch { < 2 => 2, < 20 => 1, _ => 0 });
 
-    protected string NameOf(Parameter parameter) =>
+    string NameOf(Parameter parameter) =>
         ParameterHelper.GetNameLocalizationKey(parameter,
             item switch { Crew => ParameterType.Crew, Weapon => ParameterType.Weapon, _ => ParameterType.Item });
 }

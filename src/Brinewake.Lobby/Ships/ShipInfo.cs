@@ -28,8 +28,10 @@ public sealed class ShipInfo : ShipSwapInfo
         shipLevel.Show("label_level_full_param", $"{level}/{template.MaximumUpgradeLevel}");
         var gear = ShipUpgradeList.GetMaxGearPoints(ShipTemplate.id, level);
         gearSlotsValue.Value = gear.FormatNumber();
-        healthUpdateValue.Value = Gain(next, Parameter.Health);
-        weightUpdateValue.Value = Gain(next, Parameter.Weight);
+        var better = new Ship(ship.Data, false, UserProfile.Instance);
+        foreach (var change in next?.parameters ?? []) better.ModifyParameter(change.parameter, change.mod);
+        healthUpdateValue.Value = Plus(better.GetParameter(Parameter.Health).GetRounded() - ship.TotalHp);
+        weightUpdateValue.Value = Plus(better.MaxWeight - ship.MaxWeight);
         gearSlotsUpdateValue.Value = next == null ? "" : Plus(ShipUpgradeList.GetMaxGearPoints(ShipTemplate.id, level + 1) - gear);
         foreach (var mark in maxLevelObjects) mark.Active = next == null;
         ShowFragments();
@@ -39,10 +41,7 @@ public sealed class ShipInfo : ShipSwapInfo
     public void ShowFragments() => fragmentsSlider.ShowParts(fragmentsProgress, ShipTemplate.id,
         ShipTemplate.FullyUpgraded(UpgradeLevel) ? 0 : ShipTemplate.UpgradeFragmentPrice(UpgradeLevel + 1));
 
-    string Gain(ShipUpgradeTemplate? next, Parameter parameter) =>
-        next?.GetParameterUpgrade(parameter) is { } change ? Plus(ship.GetDynamicParameter(parameter).GainOf(change)) : "";
-
-    static string Plus(float gain) => gain == 0 ? "" : "+" + gain.Legible().FormatNumber(1);
+    static string Plus(float gain) => gain == 0 ? "" : "+" + gain.FormatNumber();
 
     // ---- the ship's special ability
 

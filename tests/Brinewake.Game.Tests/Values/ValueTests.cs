@@ -43,16 +43,6 @@ public class ValueTests : GameTest
         Assert.That(health.Get(), Is.EqualTo(20));
     }
 
-    [TestCase("10%", 10), TestCase("7", 7)]
-    public void The_announced_gain_is_what_a_change_adds(string change, float gain)
-    {
-        var health = new DynamicParameter(100);
-        health.Add(new DataParameter("50%"));
-        var (before, announced) = (health.Get(), health.GainOf(new DataParameter(change)));
-        health.Add(new DataParameter(change));
-        Assert.That((announced, health.Get() - before), Is.EqualTo((gain, gain)));
-    }
-
     [Test]
     public void A_percent_parameter_answers_a_fraction()
     {
