@@ -48,7 +48,7 @@ public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
         Object.Active = IsOwned || !Template.isUnavailableForUser || Template.specialView;
         availabilityNotification.Active = isReached && !IsOwned && !Template.specialView && Profile.captainMedals >= Template.UnlockMedalPrice();
         (lockPanel.Active, captainName.Object.Active, icon.Grey) = (isLocked, !isLocked, isLocked ? 1 : 0);
-        unlockLevel.SetTextId(Template.specialView ? "captain_locked_button_special" : "captain_level");
+        unlockLevel.SetTextId(Template.specialView ? "captain_locked_button_special" : "home_button_restrictions_level");
         unlockLevel.Localize($"{Template.levelRequired}");
         newItemNotification.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Captain, Template.id);
         var carrier = Profile.GetShipByCaptain(Template.id);

@@ -59,7 +59,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
         itemUIGrid.SetGrayscale(State == ItemUnlockState.Locked);
         background.Paint = isOwned ? backgrounds[ItemPurposeHelper.GetItemPurpose(Data)] : "card.locked";
         if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
-        else if (State == ItemUnlockState.Locked) levelText.Show("equipment_card_locked", Data.Template.levelRequired);
+        else if (State == ItemUnlockState.Locked) levelText.Show("home_button_restrictions_level", Data.Template.levelRequired);
         else levelText.Value = Data.costSoft.FormatNumber();
         newMarker.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Equipment, Data.templateId);
         UpgradeCheck();
