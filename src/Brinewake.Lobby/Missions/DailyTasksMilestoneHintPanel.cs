@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Shows a chest's contents above it.</summary>
+/// <summary>Shows a chest's contents below it, away from the counters.</summary>
 public sealed class DailyTasksMilestoneHintPanel : Bubble
 {
     public required Text milestoneNameLabel;
@@ -12,7 +12,7 @@ public sealed class DailyTasksMilestoneHintPanel : Bubble
         milestoneNameLabel.Show(milestone.MilestoneLabel);
         rewardPanel.SetupReward(DailyTasksMilestoneTemplateList.Get(milestone.Data.TemplateId).RewardTag);
         var corners = milestone.Rect.Corners;
-        var place = Object.Parent!.ToLocal((corners.TopLeft + corners.TopRight) / 2);
+        var place = Object.Parent!.ToLocal((corners.BottomLeft + corners.BottomRight) / 2);
         Rect.Offset = new(place.X, place.Y);
     }
 }
