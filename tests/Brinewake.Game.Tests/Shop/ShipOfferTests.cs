@@ -34,11 +34,13 @@ public class ShipOfferTests : FleetScreensTest
     }
 
     [Test]
-    public void After_the_reward_the_player_gets_back_to_the_harbour()
+    public void After_the_reward_the_player_gets_back_to_the_harbour([Values] bool isOver)
     {
         Click("buyButton");
         Until(() => Dialogs.CurrentDialog is StoreConfirmDialog { IsOpened: true });
         Wait();
+        if (isOver) Utils.UpdateTimeDiff(Profile.shipAdaptiveOfferData!.endTime);
+        Game.Seconds(1.5);
         ((StoreConfirmDialog)Dialogs.CurrentDialog!).Accept();
         Until(() => Dialogs.CurrentDialog is RewardDialog { IsOpened: true });
         Until(() =>
@@ -47,6 +49,7 @@ public class ShipOfferTests : FleetScreensTest
             return Dialogs.CurrentDialogName == Dialog.None;
         });
         Until(() => Lobby is { CurrentScreen: LobbyScreen.Equipment, ScreenChanging: false });
+        Wait();
         Lobby.OpenPreviousScreen();
         Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
         Wait();

@@ -37,8 +37,18 @@ public abstract partial class AbstractOfferScreen
     /// <summary>A purchase that has begun may still be completed.</summary>
     IEnumerator<Wait> LeaveWhenFree()
     {
-        yield return Wait.Until(() => DialogController.IsFree && !ServerConnection.IsBusy);
-        LobbyUI.Instance.OpenPreviousScreen();
+        // The lobby refuses to switch while a dialog is still closing.
+        while (true)
+        {
+            yield return Wait.Until(() => DialogController.IsFree && !ServerConnection.IsBusy);
+            Leave();
+        }
+    }
+
+    /// <summary>Does nothing if the player has left already.</summary>
+    void Leave()
+    {
+        if (this.Exists()) LobbyUI.Instance.OpenPreviousScreen();
     }
 
     public override void Destroy()
@@ -58,6 +68,6 @@ public abstract partial class AbstractOfferScreen
     void OnOfferPurchased(Reward reward, List<RewardAdditionalData>? additionalRewards)
     {
         isPurchased = true;
-        DialogController.OpenReward(reward, LobbyUI.Instance.OpenPreviousScreen, additionalRewards);
+        DialogController.OpenReward(reward, Leave, additionalRewards);
     }
 }
