@@ -63,9 +63,15 @@ public sealed partial class RaidDialog
         UpdateButtons();
     }
 
-    /// <summary>The equipment can still be changed until the raid begins.</summary>
+    /// <summary>The equipment can still be changed until the raid begins, and ships can be bought and replaced.</summary>
     void UpdateDecks()
     {
+        if (!Raid.IsStarted && !shipCards.Select(card => card.Ship).Where(ship => !ship.IsMercenary).Select(ship => ship.ShipId).ToHashSet()
+            .SetEquals(UserProfile.Instance.ships.Select(ship => ship.id)))
+        {
+            Raid.CollectShips();
+            CreatePlayerShipCards();
+        }
         foreach (var card in shipCards)
         {
             if (!Raid.IsStarted && UserProfile.Instance.GetShip(card.Ship.ShipId) is { } ship) card.Ship.UpdateShipData(ship, UserProfile.Instance);

@@ -71,6 +71,20 @@ public class RaidWindowTests : FleetScreensTest
         Assert.That((Profile.hardCash, Profile.softCash), Is.EqualTo((Record.hardCash, Record.softCash)));
     }
 
+    /// <summary>The window waits for the player's return and still has the old ship.</summary>
+    [Test]
+    public void A_ship_bought_before_the_raid_joins_it([Values(0, -1)] int berth)
+    {
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(berth), LobbyScreen.Ship);
+        ServerConnection.BuyShip("ship_sloop_gull", berth, null);
+        Wait();
+        Lobby.OpenPreviousScreen();
+        Until(() => Dialogs.CurrentDialog is RaidDialog { IsOpened: true });
+        Wait();
+        Assert.That(World.Root.FindAll<RaidPlayerShipCard>().Select(card => card.Ship.ShipId), Is.EqualTo(Profile.ships.Select(ship => ship.id)));
+        Assert.That(Raid.PlayerShips.Select(ship => ship.ShipId), Is.EqualTo(Profile.ships.Select(ship => ship.id)));
+    }
+
     [Test]
     public void A_raid_is_lost_repaired_continued_and_won()
     {
