@@ -2,27 +2,31 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>Plays all loops on its own thread, so that music continues while the game loads. Volumes change gradually, which avoids clicks.</summary>
+/// <summary>Plays all loops in one stream. Volumes change gradually, which avoids clicks.</summary>
 sealed unsafe class LoopMixer : IDisposable
 {
     /// <summary>raylib buffers two such blocks, so a change is audible after about 0.2 to 0.4 seconds.</summary>
-    const int PieceFrames = 8192, Look = 10;
+    const int PieceFrames = 8192;
+    const int ManyTries = 200;
 
     readonly AudioStream stream;
-    readonly Thread thread;
     readonly Lock gate = new();
     readonly List<Loop> loops = [];
     readonly float[] mix = new float[PieceFrames * 2];
-    volatile bool closing;
+    volatile int triesInVain;
 
     public LoopMixer()
     {
         Raylib.SetAudioStreamBufferSizeDefault(PieceFrames);
         stream = Raylib.LoadAudioStream(Synthesiser.Rate, 32, 2);
         Raylib.PlayAudioStream(stream);
-        thread = new(Run) { IsBackground = true, Name = "Music", Priority = ThreadPriority.Highest };
-        thread.Start();
     }
+
+    /// <summary>
+    /// Whether the device has gone: it has requested nothing for seconds, although it needs even silence. Tries are counted rather than time, which
+    /// also passes while the computer sleeps.
+    /// </summary>
+    public bool IsStuck => triesInVain > ManyTries;
 
     public Loop Play(Recording recording)
     {
@@ -31,24 +35,20 @@ sealed unsafe class LoopMixer : IDisposable
         return loop;
     }
 
-    void Run()
+    /// <summary>Returns false if the device needs nothing yet.</summary>
+    public bool TrySupply()
     {
-        while (!closing)
-            if (Raylib.IsAudioStreamProcessed(stream)) Supply();
-            else Thread.Sleep(Look);
-    }
-
-    void Supply()
-    {
+        if (!Raylib.IsAudioStreamProcessed(stream))
+        {
+            triesInVain++;
+            return false;
+        }
+        triesInVain = 0;
         Array.Clear(mix);
         lock (gate) loops.RemoveAll(loop => !loop.AddTo(mix));
         fixed (float* piece = mix) Raylib.UpdateAudioStream(stream, piece, PieceFrames);
+        return true;
     }
 
-    public void Dispose()
-    {
-        closing = true;
-        thread.Join();
-        Raylib.UnloadAudioStream(stream);
-    }
+    public void Dispose() => Raylib.UnloadAudioStream(stream);
 }

@@ -10,11 +10,10 @@ public sealed class Speaker : IDisposable
     const float LatestStart = 0.25f;
     /// <summary>Equal sounds within this time are played once, since together they would only be louder.</summary>
     const double SameMoment = 0.05;
-    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(1);
 
     readonly string folder;
+    readonly AudioDevice device = new();
     Recordings? recordings;
-    readonly LoopMixer? loops;
     readonly Dictionary<string, Sound> sounds = [];
     /// <summary>Sounds replaced by Reload that may still be playing.</summary>
     readonly List<Sound> outdated = [];
@@ -28,14 +27,7 @@ public sealed class Speaker : IDisposable
     bool isMusicAwaited;
     World? heard;
 
-    public Speaker(string folder)
-    {
-        this.folder = folder;
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
-        recordings = new(folder);
-        loops = new();
-    }
+    public Speaker(string folder) => this.folder = folder;
 
     /// <summary>Returns the faults in the recipes of a folder.</summary>
     public static IEnumerable<string> Faults(string folder)
@@ -52,20 +44,25 @@ public sealed class Speaker : IDisposable
 
     public void Reload()
     {
-        if (IsSilent) return;
+        if (recordings == null) return;
         recordings = new(folder);
         outdated.AddRange(sounds.Values);
         sounds.Clear();
     }
 
-    public bool IsSilent => recordings == null;
     /// <summary>The camera from which positioned sounds are heard. Without it they are centred.</summary>
     public Camera? Ear { get; set; }
 
     /// <summary>Call once per frame, after the world's own update.</summary>
     public void Update(World world, float seconds)
     {
-        if (IsSilent) return;
+        if (device.Loops is { IsStuck: true })
+        {
+            Release();
+            device.Reopen();
+        }
+        if (device.Loops == null) return;
+        recordings ??= new(folder);
         var wanted = world.Display.HasFocus ? 1 : world.Display.QuietBehind ? 0 : SoftenedVolume;
         loudness += Math.Clamp(wanted - loudness, -seconds / VolumeSeconds, seconds / VolumeSeconds);
         isMusicAwaited = IsMusicAwaited(world.Sounds.Playing);
@@ -109,7 +106,7 @@ public sealed class Speaker : IDisposable
     {
         if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -1) < SameMoment)) return Voice.Unheard;
         if (recordings!.Find(sound.Id) is not { } recording) return null;
-        if (sound.Info.Loop) return new LoopVoice(loops!.Play(recording));
+        if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording));
         begun[sound.Id] = now;
         if (!sounds.TryGetValue(sound.Id, out var loaded)) sounds[sound.Id] = loaded = Load(recording);
         return new ShotVoice(loaded, (float)dice.Range(1 - recording.Vary, 1 + recording.Vary));
@@ -140,15 +137,21 @@ public sealed class Speaker : IDisposable
         return sound;
     }
 
-    public void Dispose()
+    void Release()
     {
-        if (IsSilent) return;
         leaving.AddRange(voices.Values);
         foreach (var voice in leaving) voice.Release();
-        loops!.Dispose();
         foreach (var sound in sounds.Values.Concat(outdated)) Raylib.UnloadSound(sound);
-        // If the system's sound server has ended meanwhile, raylib would wait for it forever.
-        Task.Run(Raylib.CloseAudioDevice).Wait(longestGoodbye);
+        voices.Clear();
+        leaving.Clear();
+        sounds.Clear();
+        outdated.Clear();
+    }
+
+    public void Dispose()
+    {
+        Release();
+        device.Dispose();
     }
 
     class Voice
