@@ -296,6 +296,18 @@ public class LayoutTests : WithGame
         Assert.That(ui.PointerShape, Is.EqualTo(PointerShape.Arrow));
     }
 
+    /// <summary>An ordinary wheel scrolls rows as well, but a trackpad's movement to the side leaves columns alone.</summary>
+    [TestCase("ScrollRow", -0.5f, 0, 40, 0), TestCase("ScrollRow", 0.1f, -1, 80, 0)]
+    [TestCase("ScrollColumn", -0.5f, 0, 0, 40), TestCase("ScrollColumn", 0, -1, 0, 0)]
+    public void TheWheelScrollsItsList(string kind, float turn, float sideways, float x, float y)
+    {
+        var list = Make($"""<{kind} width="200" height="200"><Box width="900" height="900" /></{kind}>""").Object.Get<Scroll>()!;
+        Game.World.Ui.Move(Headless.PointOf(list.Object));
+        Game.World.Ui.Wheel(turn, sideways);
+        Game.Frames(1);
+        Assert.That(list.At, Is.EqualTo(new Vector2(x, y)));
+    }
+
     [Test]
     public void GroupsDecideWhatThePointerFinds()
     {

@@ -13,11 +13,11 @@ sealed class InputReader : IDisposable
         KeyboardKey.V,
     ];
 
-    readonly SystemClicks clicks = SystemClicks.Open();
+    readonly SystemMouse mouse = SystemMouse.Open();
     readonly KeyQueue typed = new();
     readonly Queue<string> characters = new();
     readonly List<KeyboardKey> struck = [];
-    Vector2 pointer = new(-1);
+    Vector2 pointer = new(-1), lastTurn, uncertainTurn;
     int unheard;
     bool wasInside;
 
@@ -97,27 +97,43 @@ sealed class InputReader : IDisposable
         var at = Raylib.GetMousePosition() * scale;
         at.Y = ui.Screen.Y - at.Y;
         if (at != pointer) ui.Move(pointer = at);
-        ReportShortClick(ui);
+        var (clicks, wheel) = mouse.Take();
+        ReportShortClick(ui, clicks);
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
         {
             if (Raylib.IsMouseButtonPressed(button)) ui.Press((int)button);
             if (Raylib.IsMouseButtonReleased(button)) ui.Release();
         }
-        if (Raylib.GetMouseWheelMove() is var turn && turn != 0) ui.Wheel(turn);
+        ReportWheel(ui, wheel);
     }
 
     /// <summary>
-    /// Reports clicks that began and ended within one frame. The window may receive a press one frame later than the system counts it, so this waits
-    /// for one frame.
-    /// If the pointer has only just entered the window, the click was meant for something else, such as the title bar.
+    /// The window library only keeps the last turn within a frame. It tells that the window was meant, and whether the player has reversed the wheel.
+    /// The system counts all turns, but possibly one frame earlier or later.
     /// </summary>
-    void ReportShortClick(Ui ui)
+    void ReportWheel(Ui ui, Vector2? counted)
     {
-        var (told, isInside) = (clicks.Take(), Raylib.IsCursorOnScreen());
+        var last = Raylib.GetMouseWheelMoveV();
+        var direction = last != Vector2.Zero ? last : lastTurn;
+        var turn = counted + uncertainTurn ?? last;
+        (lastTurn, uncertainTurn) = (last, direction == Vector2.Zero ? counted ?? default : default);
+        if (direction == Vector2.Zero || turn == Vector2.Zero) return;
+        if (Vector2.Dot(turn, direction) < 0) turn = -turn;
+        ui.Wheel(turn.Y, turn.X);
+    }
+
+    /// <summary>
+    /// Reports clicks that began and ended within one frame. Where the system counts those of the whole screen, the window may receive a press one
+    /// frame later, so this waits for one frame. If the pointer has only just entered the window, the click was meant for something else, such as the
+    /// title bar.
+    /// </summary>
+    void ReportShortClick(Ui ui, int told)
+    {
+        var isInside = Raylib.IsCursorOnScreen();
         if (Raylib.IsMouseButtonPressed(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Left)
             || Raylib.IsMouseButtonReleased(MouseButton.Left))
             told = 0;
-        else if (unheard > 0 && isInside)
+        else if (mouse.IsForThisWindow ? told > 0 : unheard > 0 && isInside)
         {
             ui.Press();
             ui.Release();
@@ -126,5 +142,5 @@ sealed class InputReader : IDisposable
         wasInside = isInside;
     }
 
-    public void Dispose() => clicks.Dispose();
+    public void Dispose() => mouse.Dispose();
 }

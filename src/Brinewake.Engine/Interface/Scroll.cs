@@ -3,6 +3,7 @@ namespace Brinewake.Engine.Interface;
 /// <summary>Shows part of a long row or column. A drag that nobody inside takes scrolls it.</summary>
 public sealed class Scroll : Widget, IDrag, IWheel
 {
+    const float WheelStep = 80;
     /// <summary>When it appeared, in real time.</summary>
     public double Since { get; private set; }
     protected internal override void OnEnabled() => Since = World.RealTime;
@@ -21,7 +22,9 @@ public sealed class Scroll : Widget, IDrag, IWheel
         if (Enabled) At += pointer.DeltaOn(Object) * new Vector2(-1, 1);
     }
     public void OnDragEnd(Pointer pointer) { }
-    public void OnWheel(Pointer pointer, float turn) => At -= new Vector2(turn * 80);
+    /// <summary>An ordinary wheel, which only turns up and down, scrolls rows as well.</summary>
+    public void OnWheel(Pointer pointer, Vector2 turn) =>
+        At -= new Vector2(Math.Abs(turn.X) > Math.Abs(turn.Y) ? turn.X : turn.Y, turn.Y) * WheelStep;
     /// <summary>Whether a child lies completely in the visible part.</summary>
     public bool Shows(Rect child)
     {

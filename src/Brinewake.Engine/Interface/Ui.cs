@@ -62,7 +62,7 @@ public sealed class Ui(World world)
     public void Move(Vector2 to) => events.Enqueue(() => Moved(to));
     public void Press(int button = 0) => events.Enqueue(() => Pressed(button));
     public void Release() => events.Enqueue(Released);
-    public void Wheel(float turn) => events.Enqueue(() => Turned(turn));
+    public void Wheel(float turn, float sideways = 0) => events.Enqueue(() => Turned(new(sideways, turn)));
     /// <param name="place">
     /// The letter or digit on the same key of an American keyboard. It is the shortcut if the text is something else, as on Russian keyboards.
     /// </param>
@@ -106,11 +106,11 @@ public sealed class Ui(World world)
         }
     }
 
-    void Turned(float turn)
+    void Turned(Vector2 turn)
     {
         // What lies under a resting pointer may have changed since it moved.
         if (FirstAbove<IWheel>(Hit(Pointer.Position)) is { } taker) taker.OnWheel(Pointer, turn);
-        else WheelTurn += turn;
+        else WheelTurn += turn.Y;
     }
 
     void Pressed(int button)

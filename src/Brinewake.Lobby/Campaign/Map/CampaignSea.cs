@@ -13,7 +13,7 @@ public sealed class CampaignSea : Component, IDrag, IWheel, IClick
     public void OnDragBegin(Pointer pointer) => Camera?.Grasp(pointer.Position);
     public void OnDrag(Pointer pointer) => Camera?.Pull(pointer.Position);
     public void OnDragEnd(Pointer pointer) => Camera?.LetGo();
-    public void OnWheel(Pointer pointer, float turn) => Camera?.Zooming(turn * WheelStep);
+    public void OnWheel(Pointer pointer, Vector2 turn) => Camera?.Zooming(turn.Y * WheelStep);
 
     public void OnClick(Pointer pointer)
     {

@@ -2,39 +2,51 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>A second connection to the X server, which reports every button press as an event.</summary>
-sealed unsafe class X11Clicks : SystemClicks
+/// <summary>A second connection to the X server, which reports every button press as an event. A turn of the wheel is one as well.</summary>
+sealed unsafe class X11Mouse : SystemMouse
 {
-    const int AllPointers = 1, RawPress = 15, Generic = 35, FirstButton = 1, EventSize = 192;
+    const int AllPointers = 1, RawPress = 15, RawTouch = 22, Generic = 35, EventSize = 192;
 
     // Offsets within an event on all 64-bit systems.
     const int KindAt = 36, DataAt = 48, ButtonAt = 56;
 
     readonly nint display;
+    /// <summary>Becomes true with the first turn, in case some server does not report them.</summary>
+    bool tellsWheel;
 
-    public X11Clicks()
+    public X11Mouse()
     {
         display = XOpenDisplay(0);
         if (display == 0 || XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0) throw new PlatformNotSupportedException();
-        var wanted = stackalloc byte[2];
-        (wanted[0], wanted[1]) = (0, 1 << (RawPress - 8));
-        var mask = new Mask { pointer = AllPointers, length = 2, bits = wanted };
+        var wanted = 1 << RawPress | 1 << RawTouch;
+        var mask = new Mask { pointer = AllPointers, length = sizeof(int), bits = (byte*)&wanted };
         XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
         XFlush(display);
     }
 
-    public override int Take()
+    public override (int, Vector2?) Take()
     {
-        var presses = 0;
+        var (clicks, wheel) = (0, Vector2.Zero);
         var happening = stackalloc byte[EventSize];
         while (XPending(display) > 0)
         {
             XNextEvent(display, happening);
             if (*(int*)happening != Generic || XGetEventData(display, happening) == 0) continue;
-            if (*(int*)(happening + KindAt) == RawPress && *(int*)(*(byte**)(happening + DataAt) + ButtonAt) == FirstButton) presses++;
+            var kind = *(int*)(happening + KindAt);
+            if (kind == RawTouch) clicks++;
+            if (kind == RawPress)
+                switch (*(int*)(*(byte**)(happening + DataAt) + ButtonAt))
+                {
+                    case 1: clicks++; break;
+                    case 4: wheel.Y++; break;
+                    case 5: wheel.Y--; break;
+                    case 6: wheel.X++; break;
+                    case 7: wheel.X--; break;
+                }
             XFreeEventData(display, happening);
         }
-        return presses;
+        tellsWheel |= wheel != Vector2.Zero;
+        return (clicks, tellsWheel ? wheel : null);
     }
 
     public override void Dispose() => XCloseDisplay(display);
