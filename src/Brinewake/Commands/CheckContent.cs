@@ -7,8 +7,6 @@ namespace Brinewake.Program.Commands;
 /// <summary>Runs all checks, even after a fault, and prints the faults like compiler errors.</summary>
 sealed partial class CheckContent : ICommand
 {
-    const string Failure = "the check itself failed";
-
     public string Name => "check-content";
     public string Help => "looks for faults in templates, theme, models, tables and texts";
 
@@ -23,20 +21,16 @@ sealed partial class CheckContent : ICommand
         return faults.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>If a check itself fails, this is only reported if no other one has found the reason, such as a file that cannot be read.</summary>
+    /// <summary>Where a check itself fails, this is only reported if no other one has found the reason, such as a file that cannot be read.</summary>
     public static List<string> FaultsOf(IEnumerable<IContentCheck> checks)
     {
-        List<string> faults =
-            [.. checks.SelectMany(check => Lines(check.Name, check.Run)).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal)];
-        return faults.FindAll(fault => !fault.Contains(Failure)) is { Count: > 0 } reasons ? reasons : faults;
-    }
-
-    static IReadOnlyList<string> Lines(string name, Func<IEnumerable<string>> check)
-    {
-        try { return [.. check()]; }
-        catch (ContentException broken) { return broken.Faults; }
-        catch (BadDataException broken) { return ["data(1,1): " + broken.Message]; }
-        catch (Exception broken) { return [$"{name}(0,0): {Failure}: {broken.Message}"]; }
+        List<string> faults = [], failures = [];
+        foreach (var check in checks)
+            try { faults.AddRange(check.Run()); }
+            catch (ContentException broken) { faults.AddRange(broken.Faults); }
+            catch (BadDataException broken) { failures.Add("data(1,1): " + broken.Message); }
+            catch (Exception broken) { failures.Add($"{check.Name}(0,0): the check itself failed: {broken.Message}"); }
+        return [.. (faults.Count > 0 ? faults : failures).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal)];
     }
 
     static (string File, int Line, int Column) Place(string fault)
