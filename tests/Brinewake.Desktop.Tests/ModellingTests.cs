@@ -1,3 +1,4 @@
+using System.Text;
 using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.Modelling;
 
@@ -62,4 +63,21 @@ public class ModellingTests
     [TestCase("ship_*", "ships/*", "items/ship_", null)]
     public void APicturesNameLeadsToItsModel(string name, string model, string asked, string? expected) =>
         Assert.That(new PictureRule(name, model, default, default, 0, false).ModelOf(asked), Is.EqualTo(expected));
+
+    [Test]
+    public void FilesMayHaveCommentsAndTheMarkOfTheirEncoding()
+    {
+        var file = Path.GetTempFileName();
+        try
+        {
+            File.WriteAllText(file, """
+                [
+                  // The smoke of a fuse.
+                  { "kind": "puff", "count": 3 },
+                ]
+                """, Encoding.UTF8);
+            Assert.That(ParticleEmitter.Read(file), Has.Length.EqualTo(1));
+        }
+        finally { File.Delete(file); }
+    }
 }

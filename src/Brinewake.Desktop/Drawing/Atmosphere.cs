@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
@@ -8,7 +7,7 @@ sealed class Atmosphere
 {
     public Atmosphere(string file)
     {
-        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
+        using var read = JsonFile.Read(file);
         var sky = new Part(read.RootElement);
         (Sun, Sunlight, Skylight, Bounce) =
             (Vector3.Normalize(sky.Vector("sun")), sky.Vector("sunlight"), sky.Vector("skylight"), sky.Vector("bounce"));

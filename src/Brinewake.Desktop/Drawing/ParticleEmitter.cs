@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
@@ -28,7 +27,7 @@ sealed class ParticleEmitter
 
     public static ParticleEmitter[] Read(string file)
     {
-        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
+        using var read = JsonFile.Read(file);
         return [.. read.RootElement.EnumerateArray().Select(part => new ParticleEmitter(new(part)))];
     }
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
@@ -8,7 +7,7 @@ sealed record PictureRule(string Name, string Model, Vector2 Turn, Vector3 Middl
 {
     public static PictureRule[] Read(string file)
     {
-        using var read = JsonDocument.Parse(File.ReadAllBytes(file), new() { CommentHandling = JsonCommentHandling.Skip });
+        using var read = JsonFile.Read(file);
         return [.. read.RootElement.EnumerateArray().Select(entry => new Part(entry)).Select(entry => new PictureRule(
             entry.Text("name", "*"), entry.Text("model", "*"), entry.Pair("turn", new(41, 29)) * (MathF.PI / 180), entry.Vector("at"),
                 entry.Number("size", 0), entry.Flag("front", false)))];

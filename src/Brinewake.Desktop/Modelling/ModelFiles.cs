@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Text.Json;
 
 namespace Brinewake.Desktop.Modelling;
 
@@ -9,7 +8,6 @@ namespace Brinewake.Desktop.Modelling;
 sealed class ModelFiles
 {
     const string Plain = "";
-    static readonly JsonDocumentOptions withComments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
     readonly string folder;
     readonly Dictionary<string, Palette> palettes = [];
 
@@ -76,8 +74,6 @@ sealed class ModelFiles
 
     string FileOf(string name) => Path.Combine(folder, name + ".json");
 
-    JsonDocument Read(string name) => JsonDocument.Parse(File.ReadAllBytes(FileOf(name)), withComments);
-
     /// <summary>Can be called from several threads at once.</summary>
     public MeshData Build(string name, string palette = Plain, bool coarse = false)
     {
@@ -91,7 +87,7 @@ sealed class ModelFiles
 
     void Add(Shaper shaper, string name, Palette palette)
     {
-        using var file = Read(name);
+        using var file = JsonFile.Read(FileOf(name));
         foreach (var part in file.RootElement.EnumerateArray())
             try { Add(shaper, new Part(part), palette); }
             catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
@@ -147,7 +143,7 @@ sealed class ModelFiles
 
     public Hull ReadHull(string form, int columns, int rows, float ends)
     {
-        using var file = Read("hulls/" + form);
+        using var file = JsonFile.Read(FileOf("hulls/" + form));
         var lines = new Part(file.RootElement);
         float[][] sections = [.. lines.Data.GetProperty("sections").EnumerateArray()
             .Select(section => section.EnumerateArray().Select(value => value.GetSingle()).ToArray())];

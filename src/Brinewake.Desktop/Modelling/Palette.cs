@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Brinewake.Desktop.Modelling;
 
 /// <summary>The named colours of all models. A second palette recolours the same models for another side and only contains the differences.</summary>
@@ -11,7 +9,7 @@ sealed class Palette
     public Palette(string file, Palette? plain = null)
     {
         colours = plain == null ? [] : new(plain.colours);
-        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
+        using var read = JsonFile.Read(file);
         foreach (var entry in read.RootElement.EnumerateObject())
             try { colours[entry.Name] = Colour.FromHex(entry.Value.GetString()!); }
             catch (FormatException fault) { throw new InvalidDataException($"{Path.GetFileName(file)}: {entry}: {fault.Message}", fault); }

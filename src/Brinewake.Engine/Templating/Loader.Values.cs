@@ -51,7 +51,8 @@ sealed partial class Loader
     }
 
     static string Word(Type type) =>
-        type == typeof(bool) ? "true or false" : type == typeof(Call) ? "method" : type.IsPrimitive ? "number" : type.Name.ToLowerInvariant();
+        type == typeof(bool) ? "true or false" : type == typeof(Call) ? "method" : type.IsPrimitive ? "number"
+            : (type.IsAssignableTo(typeof(IKey)) ? type.Name.Replace("Key", "") : type.Name).ToLowerInvariant();
 
     object ReadConstant(Type type, Given one, Node node)
     {

@@ -53,7 +53,7 @@ sealed partial class Loader
             file.AddAnnotation(name);
             return file.Root!;
         }
-        catch (XmlException bad) { throw new ContentException([ContentException.Line((name, bad.LineNumber, bad.LinePosition), bad.Message)]); }
+        catch (XmlException bad) { throw new ContentException([ContentException.Line((name, Math.Max(1, bad.LineNumber), Math.Max(1, bad.LinePosition)), bad.Message)]); }
     }
 
     public static Plan Read(Content content, string key, string path)

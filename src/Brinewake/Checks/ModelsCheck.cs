@@ -8,14 +8,12 @@ namespace Brinewake.Program.Checks;
 /// <summary>Every model can be built, every sky and effect can be read, and pictures and templates only refer to existing ones.</summary>
 sealed partial class ModelsCheck : IContentCheck
 {
-    static readonly JsonDocumentOptions withComments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     public string Name => "models";
 
     public IEnumerable<string> Run()
     {
         string[] files = [.. Files("models"), .. Files("particles")];
-        var unreadable = files.SelectMany(file => Faults(file, path => JsonDocument.Parse(File.ReadAllBytes(path), withComments).Dispose())).ToArray();
+        var unreadable = files.SelectMany(file => Faults(file, path => JsonFile.Read(path).Dispose())).ToArray();
         if (unreadable.Length > 0) return unreadable;
         ModelFiles? models = null;
         if (Faults("models/palette.json", _ => models = new(Path.Combine(Folders.Content, "models"))).ToArray() is { Length: > 0 } faults) return faults;
@@ -67,16 +65,15 @@ sealed partial class ModelsCheck : IContentCheck
     {
         string[] lines = File.ReadAllLines(Path.Combine(Folders.Content, file));
         return from line in lines.Index()
-               where !line.Item.TrimStart().StartsWith("//", StringComparison.Ordinal)
-               from Match word in Word().Matches(line.Item)
-               where !words.Value.Contains(word.Groups[1].Value)
+               from Match word in WordOrComment().Matches(line.Item)
+               where word.Groups[1].Success && !words.Value.Contains(word.Groups[1].Value)
                select $"{file}({line.Index + 1},{word.Index + 1}): nothing reads '{word.Groups[1].Value}'.{Nearest.Hint(word.Groups[1].Value, words.Value)}";
     }
 
     static readonly Lazy<HashSet<string>> words =
         new(() => [.. CodeTexts.HandedTo(typeof(Part).Assembly.GetTypes(), name => name is "name" or "propertyName").Select(use => use.Text)]);
 
-    [GeneratedRegex(@"""(\w+)""\s*:")] private static partial Regex Word();
+    [GeneratedRegex(@"//.*|""(\w+)""\s*:")] private static partial Regex WordOrComment();
 
     static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>
         from use in TemplateWords.All

@@ -27,9 +27,13 @@ sealed partial class CheckContent : ICommand
         List<string> faults = [], failures = [];
         foreach (var check in checks)
             try { faults.AddRange(check.Run()); }
-            catch (ContentException broken) { faults.AddRange(broken.Faults); }
-            catch (BadDataException broken) { failures.Add("data(1,1): " + broken.Message); }
-            catch (Exception broken) { failures.Add($"{check.Name}(0,0): the check itself failed: {broken.Message}"); }
+            catch (Exception broken)
+            {
+                if (broken.GetBaseException() is ContentException content) faults.AddRange(content.Faults);
+                else if (broken.GetBaseException() is FileNotFoundException { FileName: { } missing })
+                    faults.Add($"{Path.GetRelativePath(Folders.Content, missing)}(1,1): this file is missing");
+                else failures.Add($"{check.Name}(0,0): the check itself failed: {broken.GetBaseException().Message}");
+            }
         return [.. (faults.Count > 0 ? faults : failures).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal)];
     }
 
