@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Hints;
 
 /// <summary>The scene's only tooltip. It is shown beside its target, inside the screen, until the player clicks anywhere.</summary>
-public sealed partial class PopupHintWindow : Component, ISceneService, IHintWindow, IPress
+public sealed partial class PopupHintWindow : Component, ISceneService, IHintWindow, IPress, IClick
 {
     public enum HintType { Normal, Booster, Amulet, Gear, Captain, Ship, Equipment }
     public enum PositionPriority { None, Vertical, Horizontal, Left, Right, Up, Down }
@@ -41,8 +41,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     {
         defaultTitlefontSize = title.Size;
         Object.Active = false;
-        // The keyboard activates only the button, the pointer the whole tooltip.
-        contextButton.Object.Get<Button>()!.Clicked += () => { if (World.Ui.KeyboardInUse) Follow(); };
+        contextButton.Object.Get<Button>()!.Clicked += Follow;
     }
 
     protected override void OnEnabled()
@@ -170,17 +169,20 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void OnPress(Pointer pointer) => onButtonClicked = true;
 
-    public void OnRelease(Pointer pointer)
+    public void OnRelease(Pointer pointer) { }
+
+    /// <summary>A click beside the button does the same.</summary>
+    public void OnClick(Pointer pointer)
     {
-        // The button inside is hidden before it could do so itself.
         if (clickCallback != null) World.Ui.TellClick(works: true);
         Follow();
-        onButtonClicked = false;
     }
 
     void Follow()
     {
         Hide(false);
+        // Otherwise the button would ask for the price again after it has been paid.
+        contextButton.ResetData();
         clickCallback?.Invoke();
         tutorialClickCallback?.Invoke();
     }

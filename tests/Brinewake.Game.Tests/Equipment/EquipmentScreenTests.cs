@@ -246,6 +246,20 @@ public class EquipmentScreenTests : FleetScreensTest
             Is.EqualTo((true, gems - Current.template.GetUpgradeCost(1), gems - Current.template.GetUpgradeCost(1))));
     }
 
+    [TestCase(0), TestCase(-1)]
+    public void By_keys_a_hull_upgrade_costs_the_last_gems_or_leads_to_more(int difference)
+    {
+        var locked = screen.Grid.Slots.First(slot => slot is { IsActive: false, IsUpgradeble: true });
+        Profile.hardCash = Record.hardCash = Current.template.GetUpgradeCost(1) + difference;
+        LobbyEventManager.SendEvent(LobbyEvents.ShowUpgradeEquipmentGrid, locked);
+        Game.Seconds(0.5);
+        var hint = World.Root.Find<PopupHintWindow>()!;
+        World.Ui.SetFocus(hint.ContextButton.Object.Get<Button>());
+        World.Ui.Type(Key.Enter);
+        Wait();
+        Assert.That((locked.IsActive, hint.Object.Active, Dialogs.CurrentDialogName), Is.EqualTo((difference == 0, difference < 0, Dialog.None)));
+    }
+
     [Test]
     public void Upgrades_bought_meanwhile_count_on_a_deck_that_is_not_saved()
     {
