@@ -44,6 +44,10 @@ public class LargestSizeTests
         game.Until(() => LobbyUI.Instance.DialogController.CurrentDialog is { IsOpened: true }, "the tasks");
         game.Pass(seconds: 1);
         Assert.That(Overlaps(game.World.Root, "hardCashResourceContainer", "close"), Is.Empty);
+        game.Press(Hand.PointOf(game.World.Root.FindAll<DailyTasksMilestoneButton>().Last(chest => chest.Object.InUse).Object));
+        game.Pass(seconds: 0.1);
+        Assert.That(game.World.Root.Find<DailyTasksMilestoneHintPanel>()!.Object.Active);
+        Assert.That(Overlaps(game.World.Root, "hardCashResourceContainer", "hintPanel"), Is.Empty);
     }
 
     static IEnumerable<string> Overlaps(SceneObject within, params string[] names)
