@@ -5,7 +5,7 @@ public sealed class Ui(World world)
 {
     /// <summary>Two clicks at the same place within this time are a double click.</summary>
     public const float DoubleClickSeconds = 0.5f;
-    const float DragDistance = 8;
+    const float SmallestDrag = 8, UsualHeight = 1080;
     readonly Queue<Action> events = new();
     readonly List<SceneObject> hits = [];
     readonly Stack<IFocus> openers = new();
@@ -19,6 +19,8 @@ public sealed class Ui(World world)
     public Vector2 Screen { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = new(1920, 1080);
     /// <summary>The player's choice of interface size: 1 is that of the design.</summary>
     public float Size { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = 1;
+    /// <summary>In pixels. On screens with small pixels, a finger moves over many of them during a mere tap.</summary>
+    float DragDistance => SmallestDrag * Math.Max(1, Screen.Y / UsualHeight);
     public IClipboard Clipboard { get; set; } = new PlainClipboard();
     public Pointer Pointer { get; } = new();
     public PointerShape PointerShape => Pointer.Dragging != null ? PointerShape.Grip : FirstAbove<IClick>(Pointer.Over) switch
