@@ -45,7 +45,7 @@ sealed partial class Loader
         {
             var names = type.IsEnum ? $" It is one of {string.Join(", ", Enum.GetNames(type))}.{Nearest.Hint(one.Text, Enum.GetNames(type))}"
                 : type.IsPrimitive ? "" : $" {(bad.InnerException ?? bad).Message}";
-            Fault(one.At, $"{one.Name}=\"{one.Text}\" is no {Word(type)}.{names}");
+            Fault(one.At, $"{one.Name}=\"{one.Text}\" is no {Word(type)}.{names.TrimEnd()}");
             return null;
         }
     }
@@ -69,7 +69,7 @@ sealed partial class Loader
             return content.HasPicture(text) ? new Sprite(text) : throw new FormatException("There is no such picture.");
         if (type.IsAssignableTo(typeof(IKey)))
             return content.Known(type)?.Contains(text) != false || type == typeof(PaintKey) && text.StartsWith('#')
-                ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");
+                ? Activator.CreateInstance(type, text)! : throw new FormatException(Nearest.Hint(text, content.Known(type)!).TrimStart());
         if (type == typeof(Call)) return ReadCall(text, node, hasValue: !one.Name.EndsWith("click", StringComparison.OrdinalIgnoreCase));
         if (type == typeof(ClipEvent))
             return text.Split(' ', 2) is [var at, var call]

@@ -5,7 +5,7 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Every model can be built, every sky and effect can be read, and pictures and templates only refer to existing ones.</summary>
+/// <summary>Every model can be built, every sky, every effect and the prices can be read, and pictures and templates only refer to existing ones.</summary>
 sealed partial class ModelsCheck : IContentCheck
 {
     public string Name => "models";
@@ -13,7 +13,7 @@ sealed partial class ModelsCheck : IContentCheck
     public IEnumerable<string> Run()
     {
         string[] files = [.. Files("models"), .. Files("particles")];
-        var unreadable = files.SelectMany(file => Faults(file, path => JsonFile.Read(path).Dispose())).ToArray();
+        var unreadable = files.Append("store.json").SelectMany(file => Faults(file, path => JsonFile.Read(path).Dispose())).ToArray();
         if (unreadable.Length > 0) return unreadable;
         ModelFiles? models = null;
         if (Faults("models/palette.json", _ => models = new(Path.Combine(Folders.Content, "models"))).ToArray() is { Length: > 0 } faults) return faults;
