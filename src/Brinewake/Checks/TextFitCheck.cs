@@ -11,6 +11,8 @@ sealed class TextFitCheck : IContentCheck
         .. new[] { ("rewards/card_small", "value"), ("rewards/card", "title"), ("rewards/simple", "title"), ("shop/card_small", "label") }
             .Select(card => (card.Item1, card.Item2, new[] { "item_name_", "ship_name_", "captain_name_" })),
         ("equipment/card", "label", ["item_name_"]),
+        ("equipment/card", "levelText", ["home_button_restrictions_level"]),
+        ("forge/item", "lockLevel", ["home_button_restrictions_level"]),
         ("lobby/captain_card", "unlockLevel", ["home_button_restrictions_level"]),
         ("lobby/catalogue_card", "shipName", ["ship_name_"]),
         ("lobby/captain_card", "captainName", ["captain_name_"]),
