@@ -20,6 +20,13 @@ public sealed class PictureNames
     /// <summary>All pictures except icons that templates use directly, and those that show a default.</summary>
     public HashSet<string> Known { get; }
 
-    public bool Has(string picture) => icons.IconFor(picture) != null
-        ? icons.HasIconFor(picture) : Known.Contains(picture) || Array.Exists(defaults, rule => rule.ModelOf(picture) != null);
+    public bool Has(string picture) => IsMeant(picture) || icons.IconFor(picture) == null && HasDefault(picture, forAll: true);
+
+    /// <summary>Whether the name is one that somebody has chosen a picture for. Otherwise a misspelled avatar would count as that of a stranger.</summary>
+    public bool IsMeant(string picture) => icons.IconFor(picture) != null
+        ? icons.HasIconFor(picture) : Known.Contains(picture) || HasDefault(picture, forAll: false);
+
+    /// <param name="forAll">Whether a default for a whole folder counts.</param>
+    bool HasDefault(string picture, bool forAll) =>
+        Array.Exists(defaults, rule => (forAll || !rule.Name.EndsWith("/*", StringComparison.Ordinal)) && rule.ModelOf(picture) != null);
 }

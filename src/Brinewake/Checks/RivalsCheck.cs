@@ -25,7 +25,7 @@ sealed class RivalsCheck : IContentCheck
             try
             {
                 foreach (var fault in Faults(rival)) tables.Complain(Rival.Sheet, rival.Id, fault);
-                if (!pictures.Known.Contains("avatars/" + rival.Avatar)) tables.Complain(Rival.Sheet, rival.Id, $"'{rival.Avatar}' is no avatar");
+                if (!pictures.IsMeant("avatars/" + rival.Avatar)) tables.Complain(Rival.Sheet, rival.Id, $"'{rival.Avatar}' is no avatar");
             }
             catch (Exception fault) { tables.Complain(Rival.Sheet, rival.Id, Explanation.Of(fault)); }
         if (tables.Book.Faults.Count > 0) return tables.Book.Faults;

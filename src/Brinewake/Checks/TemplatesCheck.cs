@@ -11,7 +11,7 @@ sealed class TemplatesCheck : IContentCheck
     public IEnumerable<string> Run()
     {
         var content = GameContent.Read();
-        content.HasPicture = new PictureNames().Has;
+        content.HasPicture = new PictureNames().IsMeant;
         var models = Path.Combine(Folders.Content, "models");
         var skies = Directory.EnumerateFiles(Path.Combine(models, "sky")).Select(file => "sky/" + Path.GetFileNameWithoutExtension(file));
         content.Know<MeshKey>([.. new ModelFiles(models).Names, ScenePainter.Sea, .. skies]);

@@ -41,6 +41,7 @@ public class WrongEntriesTests
         ("ShopContentList", "medals_large", "image", "medls_large", "'Shop/medls_large' is no picture. Did you mean 'Shop/medals_large'?"),
         ("BattlePassTemplateList", "season_march", "icon", "season_strms", "Did you mean 'season_storms'?"),
         ("AbilityTemplateList", "crew_cap_brave", "value1", "duration:5,fx:fx_cher", "Did you mean 'effects/fx_cheer'?"),
+        ("CampaignTemplateList", "camp_1_1_1", "icon", "quil", "Did you mean 'avatars/quill'?"),
         ("AchievementTemplateList", "ach_shopper_1", "icon", "shoper", "Did you mean 'Achievements/shopper'?"),
         ("BattlePassTemplateList", "season_february", "title", "season_lantern", "'battle_pass_season_lantern' is no text"),
         ("ShopContentList", "set_gunner", "name", "shop_name_set_guner", "Did you mean 'shop_name_set_gunner'?"),

@@ -79,7 +79,7 @@ sealed class PicturesCheck : ITableCheck
     };
 
     void Pictures<T>(string table, IEnumerable<T> rows, Func<T, IEnumerable<string>> names) where T : AbstractTemplate =>
-        references.Check(table, rows, row => names(row).Where(name => !pictures.Has(name)), new("picture", pictures.Known));
+        references.Check(table, rows, row => names(row).Where(name => !pictures.IsMeant(name)), new("picture", pictures.Known));
 
     void Templates<T>(string table, IEnumerable<T> rows, Func<T, IEnumerable<string>> names) where T : AbstractTemplate =>
         references.Check(table, rows, names, new("template", [.. GameContent.Shared.Keys]));
