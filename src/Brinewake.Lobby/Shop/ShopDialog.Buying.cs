@@ -9,7 +9,8 @@ public sealed partial class ShopDialog
 
     void OnCardClick(ShopCard card)
     {
-        if (selectedCard != null)
+        // A question must not cover the reward of the last purchase, which may be opening.
+        if (selectedCard != null || DialogController.DialogChanging)
         {
             if (selectedCard != card) card.OnCardClickHandled();
             return;
