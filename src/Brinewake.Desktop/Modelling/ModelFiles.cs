@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Text.Json;
 
 namespace Brinewake.Desktop.Modelling;
 
@@ -74,6 +75,9 @@ sealed class ModelFiles
 
     string FileOf(string name) => Path.Combine(folder, name + ".json");
 
+    JsonDocument Read(string name) =>
+        Has(name) ? JsonFile.Read(FileOf(name)) : throw new KeyNotFoundException($"There is no model '{name}'.{Nearest.Hint(name, Names)}");
+
     /// <summary>Can be called from several threads at once.</summary>
     public MeshData Build(string name, string palette = Plain, bool coarse = false)
     {
@@ -87,10 +91,10 @@ sealed class ModelFiles
 
     void Add(Shaper shaper, string name, Palette palette)
     {
-        using var file = JsonFile.Read(FileOf(name));
+        using var file = Read(name);
         foreach (var part in file.RootElement.EnumerateArray())
             try { Add(shaper, new Part(part), palette); }
-            catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+            catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException or FormatException)
             {
                 throw new InvalidDataException($"{name}.json: {part.GetRawText()}: {fault.Message}", fault);
             }
@@ -143,7 +147,7 @@ sealed class ModelFiles
 
     public Hull ReadHull(string form, int columns, int rows, float ends)
     {
-        using var file = JsonFile.Read(FileOf("hulls/" + form));
+        using var file = Read("hulls/" + form);
         var lines = new Part(file.RootElement);
         float[][] sections = [.. lines.Data.GetProperty("sections").EnumerateArray()
             .Select(section => section.EnumerateArray().Select(value => value.GetSingle()).ToArray())];

@@ -10,9 +10,9 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 
     public static Colour FromHex(string hex)
     {
-        var value = uint.Parse(hex.AsSpan(1), NumberStyles.HexNumber);
+        if (hex.Length is not (7 or 9) || !uint.TryParse(hex.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+            throw new FormatException($"'{hex}' is not #RRGGBB or #RRGGBBAA");
         if (hex.Length == 7) value = value << 8 | 255;
-        return hex.Length is 7 or 9
-            ? new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value) : throw new FormatException("#RRGGBB or #RRGGBBAA");
+        return new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
     }
 }

@@ -19,14 +19,20 @@ sealed partial class ModelsCheck : IContentCheck
         if (Faults("models/palette.json", _ => models = new(Path.Combine(Folders.Content, "models"))).ToArray() is { Length: > 0 } faults) return faults;
         var names = models!.Names.ToHashSet();
         var effects = Files("particles").Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
+        var unread = files.Where(file => !file.Contains("palette")).SelectMany(Unread).ToArray();
+        // A part with a misspelled word cannot be built either.
+        var reported = unread.Select(LineOf).ToHashSet();
         return names.AsParallel().SelectMany(name => Faults($"models/{name}.json", _ => models.Build(name))).AsEnumerable()
+            .Where(fault => !reported.Contains(LineOf(fault)))
             .Concat(files.Where(file => file.StartsWith("models/sky/")).SelectMany(file => Faults(file, path => _ = new Atmosphere(path))))
             .Concat(files.Where(file => file.StartsWith("particles/")).SelectMany(file => Faults(file, path => ParticleEmitter.Read(path))))
             .Concat(Pictures(names))
-            .Concat(files.Where(file => !file.Contains("palette")).SelectMany(Unread))
+            .Concat(unread)
             .Concat(Unknown("palette", [.. models.Palettes], "palette"))
             .Concat(Unknown("look", effects, "effect"));
     }
+
+    static string LineOf(string fault) => fault[..fault.IndexOf(',')];
 
     static IEnumerable<string> Files(string folder) =>
         Directory.EnumerateFiles(Path.Combine(Folders.Content, folder), "*.json", SearchOption.AllDirectories)
