@@ -2,10 +2,17 @@ namespace Brinewake.Game.Tests;
 
 public sealed class PlainScreen : AbstractLobbyScreen
 {
-    static readonly PerWorld<List<string>> noted = new();
-    public static List<string> Noted => noted.Value;
-    public static bool MayLeave { get; set; } = true;
-    public static bool IsStuck { get; set; }
+    /// <summary>How the screens of one game behave. Other games run at the same time.</summary>
+    sealed class Behaviour
+    {
+        public readonly List<string> Noted = [];
+        public bool MayLeave = true, IsStuck;
+    }
+
+    static readonly PerWorld<Behaviour> behaviour = new();
+    public static List<string> Noted => behaviour.Value.Noted;
+    public static bool MayLeave { get => behaviour.Value.MayLeave; set => behaviour.Value.MayLeave = value; }
+    public static bool IsStuck { get => behaviour.Value.IsStuck; set => behaviour.Value.IsStuck = value; }
 
     public override void Init(Action onInitComplete, bool preload)
     {

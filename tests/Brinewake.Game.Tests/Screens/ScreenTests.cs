@@ -2,8 +2,6 @@ namespace Brinewake.Game.Tests.Screens;
 
 public class ScreenTests : LobbyTest
 {
-    [SetUp] public void Free() => (PlainScreen.MayLeave, PlainScreen.IsStuck) = (true, false);
-
     [Test]
     public void The_curtain_lifts_when_the_first_screen_is_ready()
     {
