@@ -9,8 +9,8 @@ public class RewardTableTests : GameTest
         UserProfile.Instance = new ProfileData { level = 12 };
     }
 
-    static int number;
-    static string Row(string type, string more = "") =>
+    int number;
+    string Row(string type, string more = "") =>
         $$"""{"id":"r{{number++}}","tag":"t,u","type":"{{type}}"{{(more.Length > 0 ? "," + more : "")}}}""";
     static RewardSummary Preview(params string[] rows)
     {
