@@ -260,6 +260,6 @@ public class ContentTests : WithGame
         var events = crew.NormalModel.Object.Get<AnimationEvents>()!;
         crew.Animator.Show("AttackMelee");
         Game.Frames((int)MathF.Ceiling(1.5f / frame), frame);
-        Assert.That(events.Seen, Is.EqualTo(new[] { (11L, "melee"), (31L, "end") }), "the strike lasts its 20 steps");
+        Assert.That(events.Seen, Is.EqualTo(new[] { (10L, "melee"), (30L, "end") }), "the strike lasts its 20 steps");
     }
 }

@@ -5,12 +5,11 @@ namespace Brinewake.Engine.Running;
 /// <summary>One running game: its objects, clocks, chance, routines and everything the game would otherwise keep in statics.</summary>
 public sealed class World : IDisposable
 {
-    public const float StepSeconds = 0.02f;
     /// <summary>
-    /// What components count for a step. As a fraction of a power of two it adds up without rounding errors, and it is a trace more than a step lasts.
-    /// Otherwise nearly all timers would end one step late, and what happens every second for five seconds would happen only four times.
+    /// 0.02 s, with a trace more. As a fraction of a power of two it adds up without rounding errors. Otherwise nearly all timers would end one step
+    /// late, and what happens every second for five seconds would happen only four times.
     /// </summary>
-    const float CountedSeconds = 5243 / 262144f;
+    public const float StepSeconds = 5243 / 262144f;
 
     [ThreadStatic, Shared("one for each thread")] static World? current;
     public static World Current =>
@@ -69,7 +68,7 @@ public sealed class World : IDisposable
     /// <summary>
     /// Time of the current step or, between steps, of the next one, so that what starts between steps behaves the same at every frame rate.
     /// </summary>
-    public double StepTime => (StepCount + (inStep ? 0 : 1)) * (double)StepSeconds;
+    public double StepTime => (StepCount + (inStep ? 0 : 1)) * 0.02;
     public double RealTime { get; private set; }
     /// <summary>Length of this frame in real time, whatever the time scale.</summary>
     public float RealSeconds { get; private set; }
@@ -122,7 +121,7 @@ public sealed class World : IDisposable
         StepCount++;
         inStep = true;
         StartFresh();
-        steps.Run(this, CountedSeconds);
+        steps.Run(this, StepSeconds);
         lateSteps.Run(this, StepSeconds);
         Tweens.Advance(this, StepSeconds, StepSeconds, step: true);
         Routines.Advance(this, Phase.Step);

@@ -10,9 +10,6 @@ public sealed class Effect : Component
     public Clock Clock { get; set; } = Clock.Frame;
     public float Size { get; set; } = 1;
     public Colour Colour { get; set; } = Colour.White;
-    // Steps of 0.02 s do not add up exactly.
-    const float Rounding = 1e-4f;
-
     /// <summary>Starts by itself whenever its object comes into use.</summary>
     public bool PlayOnEnable { get; set; } = true;
 
@@ -46,7 +43,7 @@ public sealed class Effect : Component
     {
         if (!Playing) return;
         At += seconds;
-        if (Loop || At < Length - Rounding) return;
+        if (Loop || At < Length) return;
         Playing = false;
         Ended?.Invoke();
     }
