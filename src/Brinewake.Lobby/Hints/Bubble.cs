@@ -49,7 +49,8 @@ public class Bubble : Component
         if (isLeft && opener != null) Close();
     }
 
-    protected override void OnDisabled() => opener = null;
+    /// <summary>Does not return with a screen that was hidden meanwhile.</summary>
+    protected override void OnDisabled() => (opener, Object.Active) = (null, false);
 
     bool Concerns(SceneObject? thing)
     {

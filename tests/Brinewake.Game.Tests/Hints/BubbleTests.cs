@@ -69,4 +69,13 @@ public class BubbleTests : GameTest
             Assert.That(bubble.Object.Active, Is.EqualTo(isOpen));
         }
     }
+
+    [Test]
+    public void It_does_not_return_with_its_screen()
+    {
+        Use(Headless.PointOf(first.Object));
+        Game.Screen.Active = false;
+        Game.Screen.Active = true;
+        Assert.That(bubble.Object.Active, Is.False);
+    }
 }
