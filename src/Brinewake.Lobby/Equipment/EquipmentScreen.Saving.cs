@@ -34,6 +34,8 @@ public sealed partial class EquipmentScreen
     {
         if (ship!.EquipmentWeight > ship.MaxWeight)
         {
+            // A second click on the button must not close the warning, which stands elsewhere.
+            popupHintWindow.FastHide();
             popupHintWindow.Show("overweight", weightPanelForPopUp, Align.Center);
             popupHintWindow.SetAutohide(overweightPopupCloseDelay);
             return false;

@@ -152,7 +152,12 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     // ---- hiding
 
-    public void FastHide() => Hide(false);
+    /// <summary>Also lets the current click open the same tooltip again.</summary>
+    public void FastHide()
+    {
+        Hide(false);
+        pressedAway = default;
+    }
 
     public void Hide(bool withAnimation)
     {

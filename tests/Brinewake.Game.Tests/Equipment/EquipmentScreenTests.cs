@@ -172,8 +172,12 @@ public class EquipmentScreenTests : FleetScreensTest
             var cell = FreeCell;
             Game.Drag(Gun, PointOf(cell.x, cell.y));
         }
-        Game.Click("saveButton");
-        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupHintWindow>()!.Object.Active), Is.EqualTo((LobbyScreen.Equipment, true)));
+        for (var click = 0; click < 2; click++)
+        {
+            Game.Click("saveButton");
+            Game.Frames(4);
+            Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupHintWindow>()!.Object.Active), Is.EqualTo((LobbyScreen.Equipment, true)));
+        }
         screen.ClearEquipment();
         Game.Frames(2);
         screen.SaveShipEquipment();
