@@ -10,6 +10,4 @@ public abstract class UpgradeTemplate : AbstractTemplate
     [Column("parameters")] public ParameterMod[] parameters = [];
     /// <summary>By ability id: the parameters to change, with what is added to each.</summary>
     [Column("abilities_upgrade")] public Dictionary<string, Dictionary<string, string>> abilitiesUpgrade = [];
-
-    public DataParameter? GetParameterUpgrade(Parameter parameter) => Array.Find(parameters, entry => entry.parameter == parameter)?.mod;
 }

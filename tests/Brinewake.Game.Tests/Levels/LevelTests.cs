@@ -14,7 +14,7 @@ public class LevelTests : GameTest
             Is.EqualTo((3, 2, false)));
         Assert.That(ShipUpgradeList.GetAvailableUpgradesForAbility("glow", "raft", 3).Select(upgrade => upgrade["time"]),
             Is.EqualTo(new[] { "1", "2" }));
-        Assert.That(ShipUpgradeList.Get("raft", 2)!.GetParameterUpgrade(Parameter.Health)!.Get(), Is.EqualTo(0.1f));
+        Assert.That(ShipUpgradeList.Get("raft", 2)!.parameters.Single().mod.Get(), Is.EqualTo(0.1f));
         Assert.That((ShipUpgradeList.GetMaxLevel("tub"), ShipUpgradeList.IsFullyUpgraded("tub", 1), ShipUpgradeList.Get("tub", 1)),
             Is.EqualTo((1, true, (ShipUpgradeTemplate?)null)));
     }
