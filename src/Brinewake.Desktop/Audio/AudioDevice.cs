@@ -9,7 +9,7 @@ namespace Brinewake.Desktop.Audio;
 sealed class AudioDevice : IDisposable
 {
     const int Look = 10;
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(2), longestGoodbye = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(2), longestPause = TimeSpan.FromSeconds(16), longestGoodbye = TimeSpan.FromSeconds(1);
 
     readonly Thread thread;
     readonly ManualResetEventSlim ended = new();
@@ -29,10 +29,17 @@ sealed class AudioDevice : IDisposable
 
     void Run()
     {
-        for (; !ended.IsSet; ended.Wait(pause))
+        for (var wait = pause; !ended.IsSet; ended.Wait(wait))
         {
-            if (SoundServer.MayHaveDevice()) Raylib.InitAudioDevice();
-            if (!Raylib.IsAudioDeviceReady()) continue;
+            if (!SoundServer.MayHaveDevice()) continue;
+            Raylib.InitAudioDevice();
+            if (!Raylib.IsAudioDeviceReady())
+            {
+                // Each failure costs some memory and, on Linux, an open file.
+                if (wait < longestPause) wait *= 2;
+                continue;
+            }
+            wait = pause;
             using (var mixer = loops = new())
                 while (loops != null && !ended.IsSet)
                     if (!mixer.TrySupply()) Thread.Sleep(Look);
