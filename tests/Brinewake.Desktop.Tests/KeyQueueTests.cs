@@ -9,12 +9,15 @@ public class KeyQueueTests
 {
     const double FrameSeconds = 0.04;
     Easel easel = null!;
+    KeyQueue keys = null!;
+    double now;
     Headless Game => easel.Game;
 
     [SetUp]
     public void Begin()
     {
         easel = new Easel(1920, 1080);
+        (keys, now) = (new KeyQueue(), 1);
         Game.World.Templates.Copy("samples/components_interface", Game.Screen);
         Game.Find<TextInput>("field").Value = "";
     }
@@ -47,8 +50,28 @@ public class KeyQueueTests
         Assert.That(Game.Find<TextInput>("field").Value, Is.EqualTo(text));
     }
 
+    [Test]
+    public void ShortcutsPressedBeforeAreNoWord()
+    {
+        Game.Find<TextInput>("field").Value = "a";
+        Play("N: I:");
+        Game.Click("field");
+        Play("<:");
+        Assert.That(Game.Find<TextInput>("field").Value, Is.Empty);
+    }
+
+    [Test]
+    public void AnotherProgramEndsTheWord()
+    {
+        Game.Click("field");
+        Play("A:a N: I:");
+        Play(":", hasMethod: false);
+        Play("<:");
+        Assert.That(Game.Find<TextInput>("field").Value, Is.Empty);
+    }
+
     /// <summary>The shortcuts that were clicked.</summary>
-    string Play(string frames)
+    string Play(string frames, bool hasMethod = true)
     {
         var clicked = "";
         foreach (var (button, shortcut) in Game.Screen.FindAll<Button>().Zip(["B", "1"]))
@@ -56,14 +79,13 @@ public class KeyQueueTests
             button.Shortcut = shortcut;
             button.Clicked += () => clicked += shortcut;
         }
-        var (keys, now) = (new KeyQueue(), 1.0);
         foreach (var frame in $"{frames} : : : :".Split(' '))
         {
             var (struck, characters) = (frame.Split(':')[0], frame.Split(':')[1]);
             foreach (var key in struck)
                 if (key is '<' or '!') keys.Add(key == '<' ? Key.Backspace : Key.Enter);
                 else keys.Add(key == '^' ? "" : $"{key}", now);
-            keys.Report(Game.World.Ui, new(characters.Select(character => $"{character}")), now);
+            keys.Report(Game.World.Ui, new(characters.Select(character => $"{character}")), now, hasMethod);
             Game.Frames(1);
             now += FrameSeconds;
         }

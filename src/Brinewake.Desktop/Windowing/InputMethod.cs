@@ -13,6 +13,13 @@ sealed class InputMethod
 
     bool? isOn;
 
+    /// <summary>
+    /// Whether the game also receives the keys that an input method takes. On Windows it does not, and Linux only has a method if this variable
+    /// names one.
+    /// </summary>
+    public static bool SharesKeys { get; } =
+        OperatingSystem.IsMacOS() || Environment.GetEnvironmentVariable("XMODIFIERS")?.Contains("@im=", StringComparison.Ordinal) == true;
+
     /// <summary>Must be called on the window's own thread.</summary>
     public unsafe void Follow(bool isTyping)
     {

@@ -39,7 +39,8 @@ sealed class InputReader : IDisposable
         // With Alt, keys belong to the window or type characters. On a Polish keyboard one of them would otherwise cut the text.
         if (!isAltHeld) ReadKeys(now);
         ReadCharacters();
-        typed.Report(ui, characters, now);
+        // A method forgets its word when the player switches to another program.
+        typed.Report(ui, characters, now, InputMethod.SharesKeys && Raylib.IsWindowFocused());
     }
 
     void ReadKeys(double now)

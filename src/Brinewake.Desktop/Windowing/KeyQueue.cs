@@ -20,8 +20,11 @@ sealed class KeyQueue
     public void Add(string place, double now) => waiting.Enqueue((null, place, now));
 
     /// <param name="characters">Those that have arrived since the last call.</param>
-    public void Report(Ui ui, Queue<string> characters, double now)
+    /// <param name="hasMethod">Whether an input method may take keys before they become text.</param>
+    public void Report(Ui ui, Queue<string> characters, double now, bool hasMethod)
     {
+        var mayCompose = hasMethod && ui.Focus is TextInput;
+        if (!mayCompose) composed = 0;
         if (characters.Count > 0) lastText = now;
         while (waiting.TryPeek(out var next) && (next.Key != null || characters.Count > 0 || now - next.Time > LongestWait))
         {
@@ -31,7 +34,7 @@ sealed class KeyQueue
             else
             {
                 ui.Type("", next.Place);
-                if (next.Place != "" && next.Time > lastText) composed++;
+                if (mayCompose && next.Place != "" && next.Time > lastText) composed++;
             }
         }
         // What a held key repeats is text, but no further click.
@@ -42,7 +45,7 @@ sealed class KeyQueue
     /// <summary>While the player composes a Chinese word, for example, Backspace and Enter change that word and not yet the text.</summary>
     void Report(Ui ui, Key key)
     {
-        if (composed == 0 || ui.Focus is not TextInput) ui.Type(key);
+        if (composed == 0) ui.Type(key);
         else if (key == Key.Backspace) composed--;
         else if (key is Key.Enter or Key.Escape) composed = 0;
     }
