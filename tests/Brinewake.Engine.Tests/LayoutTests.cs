@@ -246,6 +246,22 @@ public class LayoutTests : WithGame
         }
     }
 
+    [Test]
+    public void TheKeyboardPassesInvisibleButtons()
+    {
+        Make("""<Row><Box id="fading" alpha="0" width="50" height="50"><Button id="hidden" shortcut="H" /></Box><Button id="shown" width="50" height="50" /></Row>""");
+        var clicks = 0;
+        Game.Find<Button>("hidden").Clicked += () => clicks++;
+        Game.World.Ui.Type("h");
+        Game.World.Ui.Type(Key.Tab);
+        Game.Frames(1);
+        Assert.That((Game.World.Ui.Focus, clicks), Is.EqualTo((Game.Find<Button>("shown"), 0)));
+        Game.Find<Group>("fading").Alpha = 0.1f;
+        Game.World.Ui.Type("h");
+        Game.Frames(1);
+        Assert.That(clicks, Is.EqualTo(1));
+    }
+
     [TestCase(false, "a"), TestCase(true, "a\nb")]
     public void EnterEndsALineOrBeginsAnother(bool several, string text)
     {

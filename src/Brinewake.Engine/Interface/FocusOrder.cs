@@ -45,7 +45,7 @@ static class FocusOrder
 
         void Collect(SceneObject at, bool usable)
         {
-            if (!at.Active) return;
+            if (!at.Active || at.Group is { Enabled: true, Alpha: 0 }) return;
             if (at.Group is { Enabled: true } group) usable = (usable || group.IgnoreParent) && group.Interactable && group.Blocks;
             if (usable && at.Get<IFocus>() is { } focus && at.Get<Button>() is not { Interactable: false } && IsFree(ui, at)) all.Add(focus);
             foreach (var child in at.Children) Collect(child, usable);
