@@ -3,10 +3,12 @@ namespace Brinewake.Lobby.Options;
 /// <summary>The settings dialog. Changes take effect at once and are saved when it closes.</summary>
 public sealed class SettingsDialog : AbstractDialog
 {
-    const float SmallestSize = SettingsData.SmallestInterface, SizeStep = 0.05f;
+    const float SmallestSize = SettingsData.SmallestInterface, SizeStep = 0.05f, SizeDelay = 0.7f;
     static readonly int sizesCount = (int)MathF.Round((SettingsData.LargestInterface - SmallestSize) / SizeStep) + 1;
 
     Settings settings = null!;
+    float size;
+    Routine? resizing;
 
     public required Slider musicVolumeSlider, soundVolumeSlider;
     public required Text musicVolume, soundVolume;
@@ -39,8 +41,9 @@ public sealed class SettingsDialog : AbstractDialog
         LanguageSelector.Fill(languagesSelector, settings);
         fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
         ShowWindowMode();
+        size = settings.InterfaceSize;
         sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5}%")],
-            (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
+            (int)MathF.Round((size - SmallestSize) / SizeStep));
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();
         SetupSignIn();
@@ -70,6 +73,7 @@ public sealed class SettingsDialog : AbstractDialog
 
     public override void Deactivate()
     {
+        settings.SetInterfaceSize(size);
         settings.Save();
         base.Deactivate();
     }
@@ -77,7 +81,20 @@ public sealed class SettingsDialog : AbstractDialog
     public void OnQualityLevelChanged(int value) => settings.SetQualityLevel((QualityLevel)value);
     public void OnFpsLimitChanged(int value) => settings.SetFPSLimit((FPSLimit)value);
     public void OnWindowChanged(int value) => settings.SetWindowMode((WindowMode)value);
-    public void OnSizeChanged(int value) => settings.SetInterfaceSize(SmallestSize + value * SizeStep);
+
+    public void OnSizeChanged(int value)
+    {
+        size = SmallestSize + value * SizeStep;
+        resizing?.Stop();
+        resizing = Run(Resize());
+    }
+
+    /// <summary>Waits for the last click, since another size moves the arrow away from the pointer.</summary>
+    IEnumerator<Wait> Resize()
+    {
+        yield return Wait.RealSeconds(SizeDelay);
+        settings.SetInterfaceSize(size);
+    }
 
     public void OnMovementChanged(bool value) => settings.SetReduceMovement(value);
     public void OnQuietChanged(bool value) => settings.SetQuietBehind(value);

@@ -174,8 +174,14 @@ public class HomeTests : LoginTest
         Choose(dialog.windowSelector, "window_borderless");
         Game.Click("movementSwitch");
         for (var steps = 0; steps < 4; steps++) dialog.sizeSelector.OnPreviousClicked();
+        Assert.That(World.Ui.Size, Is.EqualTo(1), "the arrow stays under the pointer");
+        Until(() => World.Ui.Size < 1, "the interface's new size");
         AssertSettings();
+        for (var steps = 0; steps < 2; steps++) dialog.sizeSelector.OnNextClicked();
         Dialogs.CloseCurrentDialog();
+        Assert.That(World.Ui.Size, Is.EqualTo(0.9f).Within(0.001f), "closing does not wait");
+        Settings.Instance.SetInterfaceSize(0.8f);
+        Settings.Instance.Save();
         Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
         Until(() => !ServerConnection.IsBusy, "the last save");
         Restart();
