@@ -60,10 +60,10 @@ public sealed partial class ServerConnection
     }
 
     /// <summary>The ship is repaired before the answer, so that the player cannot pay a second time elsewhere.</summary>
-    public static void InstantRepairShip(string shipId, bool free, Action? callback)
+    public static void InstantRepairShip(string shipId, bool free, Action? callback, int price = 0)
     {
         UserProfile.Instance.GetShip(shipId)!.repairTime = 0;
-        Ask(new InstantShipRepairRequest(shipId, free), (BaseResponse _) => callback?.Invoke());
+        Ask(new InstantShipRepairRequest(shipId, free, price), (BaseResponse _) => callback?.Invoke());
     }
 
     public static void SwapSlotsRequest(IEnumerable<string?> shipyard, Action? callback) =>

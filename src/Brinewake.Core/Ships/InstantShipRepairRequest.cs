@@ -3,11 +3,13 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Ships;
 
 /// <summary>Finishes a repair at once, for gems or an advertisement.</summary>
-public sealed class InstantShipRepairRequest(string shipId, bool free) : ProfileRequest("InstantShipRepairRequest")
+public sealed class InstantShipRepairRequest(string shipId, bool free, int agreedPrice = 0) : ProfileRequest("InstantShipRepairRequest")
 {
     [JsonProperty("ship_id")] public string shipId = shipId;
     /// <summary>Whether an advertisement was watched.</summary>
     [JsonProperty] public bool free = free;
+    /// <summary>What the player saw when he clicked. The price may have fallen since.</summary>
+    [JsonProperty] public int agreedPrice = agreedPrice;
 
     [JsonConstructor] InstantShipRepairRequest() : this("", false) { }
 
@@ -22,7 +24,7 @@ public sealed class InstantShipRepairRequest(string shipId, bool free) : Profile
         }
         else
         {
-            var price = PriceOf(ship);
+            var price = Math.Max(agreedPrice, PriceOf(ship));
             if (profile.hardCash < price) return Refuse($"Not enough hard cash for repair. Current: {profile.hardCash}, Needed: {price}");
             profile.ChargeHardCash(price);
         }

@@ -8,6 +8,7 @@ public sealed class RepairShipWindow : Component
     Action? onRepairComplete;
     ShipData? shipData;
     long secondsLeft;
+    int price;
 
     public required Text repairTime;
     public required ButtonWithPrice repairButton;
@@ -59,15 +60,15 @@ public sealed class RepairShipWindow : Component
         secondsLeft = Utils.GetTimeLeft(shipData!.repairTime);
         repairTime.Value = Utils.FormatTime(secondsLeft);
         repairButton.ResetData();
-        repairButton.AddCurrency(RewardItemType.Hard, Utils.CalculatePriceForInstantOperationEnd(secondsLeft,
-            (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard));
+        price = Utils.CalculatePriceForInstantOperationEnd(secondsLeft, (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard);
+        repairButton.AddCurrency(RewardItemType.Hard, price);
     }
 
     void OnInstantRepairClick()
     {
         if (!repairButton.ChargePrice()) return;
         waitingScreen.Enable();
-        ServerConnection.InstantRepairShip(shipData!.id, false, OnRepaired);
+        ServerConnection.InstantRepairShip(shipData!.id, false, OnRepaired, price);
     }
 
     /// <summary>Closes the waiting screen only where this window has opened it; otherwise it may belong to something else.</summary>

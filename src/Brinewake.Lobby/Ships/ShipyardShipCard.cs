@@ -102,13 +102,14 @@ public sealed class ShipyardShipCard : ShipRatingCard
     void Repair()
     {
         modalWindow.Close();
-        if (isPaid || !shipData.NeedRepair() || !UserProfile.TryCharge(RewardItemType.Hard, RepairPrice, RepairPurpose, shipData.templateId)) return;
+        var price = RepairPrice;
+        if (isPaid || !shipData.NeedRepair() || !UserProfile.TryCharge(RewardItemType.Hard, price, RepairPurpose, shipData.templateId)) return;
         isPaid = true;
         ServerConnection.InstantRepairShip(shipData.id, false, () =>
         {
             isPaid = false;
             if (this.Exists()) EndRepair();
-        });
+        }, price);
     }
 
     void EndRepair()

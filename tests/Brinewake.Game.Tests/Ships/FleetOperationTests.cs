@@ -79,6 +79,8 @@ public class FleetOperationTests : OperationTest
         },
             "soft_cash 38, ship_level_upgrades, item_fragments"),
         ("half a repair", () => { UserProfile.ChargeHardCash(3, ""); ServerConnection.InstantRepairShip("1", false, null); }, "hard_cash 17, ships"),
+        ("a repair that has just become cheaper", () => { UserProfile.ChargeHardCash(4, ""); ServerConnection.InstantRepairShip("1", false, null, 4); },
+            "hard_cash 16, ships"),
         ("a repair for an advert", () => ServerConnection.InstantRepairShip("1", true, null), "ships, ads_data"),
         ("a deck", () =>
         {
