@@ -18,7 +18,11 @@ sealed unsafe class WindowsMouse : SystemMouse
 
     public override bool IsForThisWindow => true;
 
-    public WindowsMouse() => hooked = SetWindowsHookExW(MessagesRead, hook = Read, 0, GetCurrentThreadId());
+    public WindowsMouse()
+    {
+        hooked = SetWindowsHookExW(MessagesRead, hook = Read, 0, GetCurrentThreadId());
+        if (hooked == 0) throw new PlatformNotSupportedException();
+    }
 
     /// <param name="message">Window, kind and details, each as long as a pointer.</param>
     nint Read(int code, nint removal, nint* message)
