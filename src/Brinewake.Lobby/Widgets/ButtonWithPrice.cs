@@ -65,7 +65,7 @@ public sealed class ButtonWithPrice : Component
 
     void Explain(RewardItemType missing)
     {
-        var message = string.Join("\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
+        var message = string.Join("\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey(templateId))));
         // There is none in a battle.
         var hasShop = LobbyUI.DoesInstanceExist() && ResourcesManager.DialogFactory.Has(Dialog.Shop);
         popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect,

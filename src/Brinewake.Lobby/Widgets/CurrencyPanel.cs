@@ -24,7 +24,8 @@ public sealed class CurrencyPanel : Component
 
     public bool Enough(string templateId) => UserProfile.HasEnoughResource(Checked, Amount, templateId);
 
-    public string GetNotEnoughLocalizationKey() => NotEnough + (Checked == RewardItemType.Fragment ? "fragments" : Utils.WriteEnum(Checked));
+    public string GetNotEnoughLocalizationKey(string templateId) => NotEnough + (Checked != RewardItemType.Fragment ? Utils.WriteEnum(Checked)
+        : CaptainTemplateList.Contains(templateId) ? "captain_fragments" : "fragments");
     public void Charge(string templateId, string purpose) => UserProfile.Charge(Checked, Amount, purpose, templateId);
 
     RewardItemType Checked => CurrencyType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.Fragment or RewardItemType.CaptainMedals
