@@ -36,12 +36,12 @@ public sealed partial class InterfacePainter
         if (shown < 1) canvas.Restore();
     }
 
-    /// <summary>Shown after the player has used the keyboard.</summary>
+    /// <summary>Shown after the player has used the keyboard. It leaves the right corner of the button before it to a badge.</summary>
     void PaintKeyCap(in Spot spot, string letter)
     {
         const float size = 34;
         if (backgrounds.Find("key") is not { } background) return;
-        var cap = spot with { ToScreen = Matrix3x2.CreateTranslation(-size / 3, -size / 3) * spot.ToScreen, Width = size, Height = size };
+        var cap = spot with { ToScreen = Matrix3x2.CreateTranslation(0, -size / 3) * spot.ToScreen, Width = size, Height = size };
         brush.Background(cap, cap.Box, slices, background);
         var block = Letters.Set(letter.ToUpperInvariant(), 18, Weight.Bold, size, wrap: false, Align.Center);
         brush.InUnits(cap);
