@@ -35,6 +35,7 @@ public class KeyQueueTests
 
     [TestCase("AB<:ab", "a")]
     [TestCase("A: <: :a B:b", "b", Description = "an input method answers late")]
+    [TestCase("ABCD<: :a :b :c :d", "abc", Description = "an input method answers one by one after a pause")]
     [TestCase("AB!:ab", "ab")]
     [TestCase("AB: !:a :b", "ab")]
     [TestCase("A:a :a :a", "aaa", Description = "held")]

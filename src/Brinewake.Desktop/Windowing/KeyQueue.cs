@@ -6,7 +6,10 @@ namespace Brinewake.Desktop.Windowing;
 /// </summary>
 sealed class KeyQueue
 {
-    /// <summary>In seconds. A key that has typed nothing by then belongs to an accent or to a Chinese word that is not complete yet.</summary>
+    /// <summary>
+    /// In seconds since the key or, if it came later, the last character. A key that has typed nothing by then belongs to an accent or to a Chinese
+    /// word that is not complete yet.
+    /// </summary>
     const double LongestWait = 0.1;
 
     readonly Queue<(Key? Key, string Place, double Time)> waiting = new();
@@ -26,7 +29,7 @@ sealed class KeyQueue
         var mayCompose = hasMethod && ui.Focus is TextInput;
         if (!mayCompose) composed = 0;
         if (characters.Count > 0) lastText = now;
-        while (waiting.TryPeek(out var next) && (next.Key != null || characters.Count > 0 || now - next.Time > LongestWait))
+        while (waiting.TryPeek(out var next) && (next.Key != null || characters.Count > 0 || now - Math.Max(next.Time, lastText) > LongestWait))
         {
             waiting.Dequeue();
             if (next.Key is { } key) Report(ui, key);
