@@ -60,7 +60,8 @@ public sealed class RepairShipWindow : Component
         secondsLeft = Utils.GetTimeLeft(shipData!.repairTime);
         repairTime.Value = Utils.FormatTime(secondsLeft);
         repairButton.ResetData();
-        price = Utils.CalculatePriceForInstantOperationEnd(secondsLeft, (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard);
+        price = Utils.CalculatePriceForInstantOperationEnd(secondsLeft, (float)shipData.template.repairTime.TotalSeconds,
+            shipData.template.repairCostHard);
         repairButton.AddCurrency(RewardItemType.Hard, price);
     }
 
