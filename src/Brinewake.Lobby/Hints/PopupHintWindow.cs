@@ -133,8 +133,15 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     protected override void OnLateFrame(float seconds)
     {
         if (target == null || canvasGroup.Alpha == 0) return;
-        if (target.Object.InUse) PutBeside(target);
+        if (target.Object.InUse && !IsScrolledAway(target)) PutBeside(target);
         else Hide(false);
+    }
+
+    static bool IsScrolledAway(Rect target)
+    {
+        if (target.Object.FindAbove<Scroll>() is not { } list) return false;
+        var ((low, high), (from, to)) = (list.Rect.Corners.Bounds, target.Corners.Bounds);
+        return to.X < low.X || to.Y < low.Y || from.X > high.X || from.Y > high.Y;
     }
 
     void PutBeside(Rect target)

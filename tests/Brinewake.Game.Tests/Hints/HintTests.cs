@@ -58,6 +58,21 @@ public class HintTests : GameTest
         Assert.That(hint.Object.Active, Is.False);
     }
 
+    [TestCase(60, true), TestCase(160, false)]
+    public void It_goes_with_what_is_scrolled_away(float way, bool stays)
+    {
+        var list = new SceneObject(World, "List", Game.Screen).AddRect();
+        (list.Stack, list.FreeX, list.Width, list.Height, list.Place) = (Stack.Row, true, 300, 100, Place.Parse("center", null));
+        for (var card = 0; card < 9; card++) new SceneObject(World, $"Card{card}", list.Object).AddRect().Width = 100;
+        var scroll = list.Object.Add<Scroll>();
+        Game.Frames(1);
+        hint.Show("A", "b", list.Object.Children[0].Rect!, null, "", false);
+        Game.Frames(2);
+        scroll.At = new(way, 0);
+        Game.Frames(2);
+        Assert.That(hint.Object.Active, Is.EqualTo(stays));
+    }
+
     [Test]
     public void A_press_elsewhere_closes_it_and_a_press_on_it_acts()
     {
