@@ -84,7 +84,11 @@ public sealed partial class RaidDialog
     /// <summary>Turns the cards of damaged ships over to show the repair and its price.</summary>
     public void ToggleRepairMode()
     {
-        foreach (var card in shipCards) if (card.repairButton.Object.Active) card.sides.Turn(!card.sides.IsTurned);
+        var lost = shipCards.Where(card => card.repairButton.Object.Active).OrderBy(card => card.Object.Index).ToArray();
+        foreach (var card in lost) card.sides.Turn(!card.sides.IsTurned);
+        // They stand last, perhaps out of sight.
+        var fleet = shipCardContainer.FindAbove<Scroll>()!;
+        if (lost.Length > 0 && !fleet.Shows(lost[0].Rect)) fleet.Reveal(lost[0].Rect);
     }
 
     public void OpenMercenariesShop() => DialogController.OpenDialog(new(Dialog.RaidMercenariesShop));
