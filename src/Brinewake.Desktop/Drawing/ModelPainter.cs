@@ -7,7 +7,7 @@ sealed class ModelPainter : IDisposable
 {
     static readonly Vector3 plainLook = new(1, 0, 0);
 
-    readonly ShaderProgram lit, depth;
+    readonly ShaderProgram lit, depth, fadingDepth;
     Material material, depthMaterial;
     Lamps? lamps;
     int lampsNear;
@@ -16,8 +16,9 @@ sealed class ModelPainter : IDisposable
     {
         lit = quality.Plain ? new("plain.vs", "plain.fs", lit: true, quality.Defines) : new("model.vs", "model.fs", lit: true, quality.Defines);
         depth = new("model.vs", "depth.fs");
+        fadingDepth = new("model.vs", "depth.fs", lit: true, ["FADING"]);
         (material, depthMaterial) = (Raylib.LoadMaterialDefault(), Raylib.LoadMaterialDefault());
-        (material.Shader, depthMaterial.Shader) = (lit.Shader, depth.Shader);
+        material.Shader = lit.Shader;
         SetMap(MaterialMapIndex.Metalness, maps.Shadows);
         if (maps.Heights is { } heights) SetMap(MaterialMapIndex.Normal, heights);
     }
@@ -47,7 +48,13 @@ sealed class ModelPainter : IDisposable
         if (near != lampsNear) lit.SetCount("lampsNear", lampsNear = near);
     }
 
-    public void DrawDepth(MeshOnCard mesh, Matrix4x4 place) => Draw(mesh, depthMaterial, place);
+    /// <param name="dissolved">The missing share of the model. Its shadow fades with it.</param>
+    public void DrawDepth(MeshOnCard mesh, Matrix4x4 place, float dissolved = 0)
+    {
+        if (dissolved > 0) fadingDepth.Set("dissolved", dissolved);
+        depthMaterial.Shader = (dissolved > 0 ? fadingDepth : depth).Shader;
+        Draw(mesh, depthMaterial, place);
+    }
 
     /// <summary>Draws a translucent mesh without writing depth, so that it does not hide what is drawn later.</summary>
     public void DrawClear(MeshOnCard mesh, Matrix4x4 place, Model model)
@@ -92,5 +99,6 @@ sealed class ModelPainter : IDisposable
         Raylib.MemFree(depthMaterial.Maps);
         lit.Dispose();
         depth.Dispose();
+        fadingDepth.Dispose();
     }
 }

@@ -131,7 +131,10 @@ sealed class ScenePainter : IDisposable
     void DrawDepths(Eye eye)
     {
         foreach (var (mesh, seen) in solid)
-            if (IsSeen(eye, mesh, seen.Place) && (seen.What.Values.Count == 0 || !Look.Of(seen.What).Gone)) models.DrawDepth(mesh, seen.Place);
+        {
+            var look = seen.What.Values.Count == 0 ? default : Look.Of(seen.What);
+            if (!look.Gone && IsSeen(eye, mesh, seen.Place)) models.DrawDepth(mesh, seen.Place, look.Dissolved);
+        }
     }
 
     static bool IsSeen(in Eye eye, MeshOnCard mesh, in Matrix4x4 place) => eye.Sees(place.Translation, mesh.RadiusAt(place));
