@@ -64,6 +64,18 @@ public class ModellingTests
     public void APicturesNameLeadsToItsModel(string name, string model, string asked, string? expected) =>
         Assert.That(new PictureRule(name, model, default, default, 0, false).ModelOf(asked), Is.EqualTo(expected));
 
+    /// <summary>The game goes on without it.</summary>
+    [Test]
+    public void AMissingModelIsReported()
+    {
+        using var meshes = new Meshes(new(Path.Combine(Folders.Content, "models")));
+        var fault = "";
+        meshes.Failed += message => fault = message;
+        meshes.Find("ships/sloop_gul");
+        meshes.Make();
+        Assert.That(fault, Does.Contain("'ships/sloop_gul'"));
+    }
+
     [Test]
     public void FilesMayHaveCommentsAndTheMarkOfTheirEncoding()
     {

@@ -63,7 +63,7 @@ sealed class Meshes(ModelFiles files) : IDisposable
     (Key Key, MeshData? Data, string? Fault) Build(Key key)
     {
         try { return (key, files.Build(key.Name, key.Palette, key.Coarse), null); }
-        catch (Exception fault) when (fault is IOException or InvalidDataException or System.Text.Json.JsonException)
+        catch (Exception fault) when (fault is IOException or InvalidDataException or KeyNotFoundException or System.Text.Json.JsonException)
         {
             return (key, null, $"No model '{key.Name}': {fault.Message}");
         }
