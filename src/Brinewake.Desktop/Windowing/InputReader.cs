@@ -17,7 +17,7 @@ sealed class InputReader : IDisposable
     readonly KeyQueue typed = new();
     readonly Queue<string> characters = new();
     readonly List<KeyboardKey> struck = [];
-    Vector2 pointer = new(-1), lastTurn, uncertainTurn;
+    Vector2 pointer = new(-1), window, lastTurn, uncertainTurn;
     int unheard;
     bool wasInside;
 
@@ -93,8 +93,11 @@ sealed class InputReader : IDisposable
 
     void ReportPointer(Ui ui)
     {
+        var before = window;
+        window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (window != before) mouse.TellPlace();
         // Window coordinates start at the top and may cover several pixels each on high-resolution screens.
-        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / window;
         var at = Raylib.GetMousePosition() * scale;
         at.Y = ui.Screen.Y - at.Y;
         if (at != pointer) ui.Move(pointer = at);

@@ -28,6 +28,12 @@ abstract class SystemMouse : IDisposable
 
     /// <summary>Whether Take only counts what the window library received in the same frame. Otherwise it counts the whole screen.</summary>
     public virtual bool IsForThisWindow => false;
+
+    /// <summary>
+    /// Tells the window library where the pointer is now that the window has changed around it. Otherwise the next click would hit something else.
+    /// </summary>
+    public virtual void TellPlace() { }
+
     public virtual void Dispose() { }
 
     sealed class NoMouse : SystemMouse

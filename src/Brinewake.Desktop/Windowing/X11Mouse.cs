@@ -49,6 +49,13 @@ sealed unsafe class X11Mouse : SystemMouse
         return (clicks, tellsWheel ? wheel : null);
     }
 
+    /// <summary>The X server only reports the pointer's place when it moves, but a move by zero pixels is enough.</summary>
+    public override void TellPlace()
+    {
+        XWarpPointer(display, 0, 0, 0, 0, 0, 0, 0, 0);
+        XFlush(display);
+    }
+
     public override void Dispose() => XCloseDisplay(display);
 
     struct Mask { public int pointer, length; public byte* bits; }
@@ -61,6 +68,8 @@ sealed unsafe class X11Mouse : SystemMouse
     static extern int XQueryExtension(nint display, [MarshalAs(UnmanagedType.LPUTF8Str)] string name, out int opcode,
         out int firstEvent, out int firstError);
     [DllImport(X)] static extern int XFlush(nint display);
+    [DllImport(X)]
+    static extern int XWarpPointer(nint display, nint from, nint to, int fromX, int fromY, uint fromWidth, uint fromHeight, int x, int y);
     [DllImport(X)] static extern int XPending(nint display);
     [DllImport(X)] static extern int XNextEvent(nint display, byte* happening);
     [DllImport(X)] static extern int XGetEventData(nint display, byte* cookie);
