@@ -44,10 +44,12 @@ public class KeyQueueTests
     [TestCase("N: I: : : : !: :ni <:", "n", Description = "Enter takes over its letters")]
     [TestCase("N: I: : : : !:ni <:", "n", Description = "the same on macOS")]
     [TestCase("^E:ê : : : : <:", "", Description = "an accent")]
-    public void AFieldReceivesWhatIsTyped(string frames, string text)
+    [TestCase("S:하 !: :나", "하나", Description = "Enter completes a Korean syllable")]
+    [TestCase(":하 !:나", "하나", false, Description = "the same on Windows")]
+    public void AFieldReceivesWhatIsTyped(string frames, string text, bool hasMethod = true)
     {
         Game.Click("field");
-        Assert.That(Play(frames), Is.Empty, "no shortcut");
+        Assert.That(Play(frames, hasMethod), Is.Empty, "no shortcut");
         Assert.That(Game.Find<TextInput>("field").Value, Is.EqualTo(text));
     }
 
@@ -84,7 +86,7 @@ public class KeyQueueTests
         {
             var (struck, characters) = (frame.Split(':')[0], frame.Split(':')[1]);
             foreach (var key in struck)
-                if (key is '<' or '!') keys.Add(key == '<' ? Key.Backspace : Key.Enter);
+                if (key is '<' or '!') keys.Add(key == '<' ? Key.Backspace : Key.Enter, now);
                 else keys.Add(key == '^' ? "" : $"{key}", now);
             keys.Report(Game.World.Ui, new(characters.Select(character => $"{character}")), now, hasMethod);
             Game.Frames(1);

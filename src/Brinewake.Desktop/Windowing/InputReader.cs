@@ -47,11 +47,11 @@ sealed class InputReader : IDisposable
     {
         foreach (var key in struck)
         {
-            if (Meaning(key) is { } known) typed.Add(known);
+            if (Meaning(key) is { } known) typed.Add(known, now);
             if (Types(key) && !IsCommand) typed.Add(char.IsAsciiLetterOrDigit((char)key) ? $"{(char)key}" : "", now);
         }
         foreach (var key in repeating)
-            if (Raylib.IsKeyPressedRepeat(key) && Meaning(key) is { } known) typed.Add(known);
+            if (Raylib.IsKeyPressedRepeat(key) && Meaning(key) is { } known) typed.Add(known, now);
     }
 
     void ReadCharacters()

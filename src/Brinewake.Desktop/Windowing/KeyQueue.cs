@@ -17,7 +17,7 @@ sealed class KeyQueue
     int composed;
 
     /// <summary>Adds a key that types no character.</summary>
-    public void Add(Key key) => waiting.Enqueue((key, "", 0));
+    public void Add(Key key, double now) => waiting.Enqueue((key, "", now));
 
     /// <param name="place">The letter or digit on this key of an American keyboard, if any.</param>
     public void Add(string place, double now) => waiting.Enqueue((null, place, now));
@@ -29,7 +29,11 @@ sealed class KeyQueue
         var mayCompose = hasMethod && ui.Focus is TextInput;
         if (!mayCompose) composed = 0;
         if (characters.Count > 0) lastText = now;
-        while (waiting.TryPeek(out var next) && (next.Key != null || characters.Count > 0 || now - Math.Max(next.Time, lastText) > LongestWait))
+        // Without a key of their own, characters are text, but no further click. A held key repeats them, or Enter has completed a Korean syllable.
+        while (characters.Count > waiting.Count(each => each.Key == null))
+            if (characters.Dequeue() is var text && ui.Focus is TextInput) ui.Type(text);
+        while (waiting.TryPeek(out var next)
+            && (IsComplete(next.Key, mayCompose) || characters.Count > 0 || now - Math.Max(next.Time, lastText) > LongestWait))
         {
             waiting.Dequeue();
             if (next.Key is { } key) Report(ui, key);
@@ -40,10 +44,11 @@ sealed class KeyQueue
                 if (mayCompose && next.Place != "" && next.Time > lastText) composed++;
             }
         }
-        // What a held key repeats is text, but no further click.
-        while (characters.TryDequeue(out var character)) if (ui.Focus is TextInput) ui.Type(character);
         if (lastText == now) composed = 0;
     }
+
+    /// <summary>False if text may still follow that belongs before the key: a Korean input method answers it with the last syllable.</summary>
+    bool IsComplete(Key? key, bool mayCompose) => key != null && !(mayCompose && composed == 0 && key is Key.Enter or Key.Escape);
 
     /// <summary>While the player composes a Chinese word, for example, Backspace and Enter change that word and not yet the text.</summary>
     void Report(Ui ui, Key key)
