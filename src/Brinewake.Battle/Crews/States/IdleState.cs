@@ -24,15 +24,20 @@ public sealed class IdleState : AbstractCrewState
         HideTask => new HideState(),
         RangeAttackTask => Shoot(crew),
         MeleeAttackTask => crew.ReadyToMeleeAttack ? crew.GetMeleeAttackState() : null,
-        AbstractRepairTask { NeedChangeTargetNode: true } repair when !repair.TryChangeTargetNode() => null,
-        // If a new place was just found, the walk looks for the path itself.
-        AbstractRepairTask { NeedChangeTargetNode: true } repair => repair.TargetNodeReached() ? new RepairState() : new MovingState(),
+        AbstractRepairTask { NeedChangeTargetNode: true } repair => ChangePlace(repair),
         FearAndHorrorTask fear => Flee(fear),
         AbstractArmorTask cover when !cover.TargetNodeReached() => new MovingState(),
         AbstractMovingCrewTask move when move.TargetNodeReached() => Arrive(crew, move),
         AbstractMovingCrewTask move => WalkOrWait(move),
         _ => null,
     };
+
+    /// <summary>If there is a new place, the walk looks for the path itself.</summary>
+    static AbstractCrewState? ChangePlace(AbstractRepairTask repair)
+    {
+        if (!repair.TryChangeTargetNode()) return null;
+        return repair.TargetNodeReached() ? new RepairState() : new MovingState();
+    }
 
     static AbstractCrewState? WalkOrWait(AbstractMovingCrewTask move) => move.TargetNodeReachable() ? new MovingState() : null;
 
