@@ -56,6 +56,9 @@ public sealed class DialogController : Component, ISceneService
     }
 
     public string GetCurrentDialogLocalizationKey() => CurrentDialog?.dialogNameKey ?? "";
+    /// <summary>The name of the uppermost waiting dialog that has one. Those that wait for the player's return home do not count.</summary>
+    public string GetWaitingDialogLocalizationKey() =>
+        dialogsStack.FindLast(waiting => waiting is { onlyManualOpen: false, dialogObject.dialogNameKey: not "" }).dialogObject?.dialogNameKey ?? "";
 
     // ---- opening
 

@@ -179,6 +179,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
         {
             ShowScreenName();
             if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.GetCurrentScreen() is { Activeted: true } screen) screen.SetupTopPanel();
+            // A dialog without a name keeps the one of the dialog below it.
+            if (dialogController.GetWaitingDialogLocalizationKey() is { Length: > 0 } below) ShowNamePanel("dialog_name_" + below);
         }
         UpdateHomeButtons();
     }

@@ -237,6 +237,18 @@ public class DialogTests : LobbyTest
     }
 
     [Test]
+    public void A_dialog_without_a_name_keeps_that_of_the_one_below()
+    {
+        Open(Dialog.League);
+        Open(Dialog.ItemInfo);
+        Open(Dialog.Shop);
+        TopPanel.ShowNamePanel("dialog_name_shop");
+        PressBackKey();
+        Assert.That((State, TopPanel.IsNamePanelActive, TopPanel.GetPanelNameKey()),
+            Is.EqualTo(("ItemInfo over League", true, "dialog_name_league")));
+    }
+
+    [Test]
     public void A_screen_gets_its_title_back_although_a_dialog_waits_for_home()
     {
         Open(Dialog.League);
