@@ -8,6 +8,7 @@ namespace Brinewake.Desktop.Windowing;
 static unsafe class RaylibLog
 {
     const string NoScreen = "Brinewake needs a screen with OpenGL 3.3, and found none. A newer driver for the graphics card may bring it.";
+    const string OtherSdk = "Windows on Arm runs the game with the .NET SDK for x64.";
 
     // "GL: " matches the errors of WGL, NSGL and EGL.
     static readonly string[] failures = ["GLFW: Failed to initialize", "GL: ", "GLX: "];
@@ -17,7 +18,13 @@ static unsafe class RaylibLog
 
     public static void Listen()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        try { Raylib.SetTraceLogLevel(TraceLogLevel.Warning); }
+        catch (DllNotFoundException)
+        {
+            // On Arm this only exists for Macs, but the game can be built everywhere.
+            FatalMessage.Show($"raylib, which opens the game's window, is not made for {RuntimeInformation.RuntimeIdentifier}. {OtherSdk}");
+            Environment.Exit(1);
+        }
         Raylib.SetTraceLogCallback(&Hear);
     }
 
