@@ -12,10 +12,12 @@ public class SeaTests
     GameWindow window = null!;
     Headless game = null!;
 
+    // Once, since NUnit would also run TearDown after a skipped SetUp.
+    [OneTimeSetUp] public void NeedsAScreen() => VirtualScreen.Need();
+
     [SetUp]
     public void Begin()
     {
-        VirtualScreen.Need();
         window = new GameWindow("Test", Wide, High);
         game = new Headless(new Content(Folders.Content));
         game.World.Display.Quality = 1;
