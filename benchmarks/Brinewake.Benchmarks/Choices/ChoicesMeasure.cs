@@ -1,5 +1,5 @@
 using System.Globalization;
-using Brinewake.Program.Checks;
+using Brinewake.Program.Hosting;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Benchmarks.Choices;

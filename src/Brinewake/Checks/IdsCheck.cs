@@ -1,3 +1,5 @@
+using Brinewake.Program.Hosting;
+
 namespace Brinewake.Program.Checks;
 
 /// <summary>Templates only name items, captains, products, elements and animations that exist.</summary>

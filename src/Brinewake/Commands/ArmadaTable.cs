@@ -1,4 +1,4 @@
-using Brinewake.Program.Checks;
+using Brinewake.Program.Hosting;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Commands;

@@ -24,7 +24,7 @@ static class OutcomeTable
 
     static (int, string)[] Opponents()
     {
-        using var world = OpenWorld();
+        using var world = TableWorld.Open();
         return [.. Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount())
             .Select(number => (number, Localization.Instance.Get($"skirmish_tutorial_enemy_name_{number}")))];
     }
@@ -49,7 +49,7 @@ static class OutcomeTable
     /// </summary>
     static (string Build, CampaignType Type, Rival[] Decks)[] Stages(string beginning)
     {
-        using var world = OpenWorld();
+        using var world = TableWorld.Open();
         var pool = Rival.Read().ToArray();
         var result = new List<(string, CampaignType, Rival[])>();
         ShipTemplate ship = null!;
@@ -63,14 +63,6 @@ static class OutcomeTable
                         style).Build(ship.levelRequired + 1)).OfType<Rival>()]));
         }
         return [.. result];
-    }
-
-    static World OpenWorld()
-    {
-        var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
-        GameStart.Prepare(world);
-        GameDataLoader.Instance.CheckDataIsLoaded();
-        return world;
     }
 
     static void PrintHead() => Console.WriteLine($"{"opponent",-24}{"won",6}{"10 %",8}{"half",6}{"90 %",6}{"sunk",8}{"boarded",9}{"overboard",11}");

@@ -1,4 +1,3 @@
-using Brinewake.Program.Checks;
 using Brinewake.Program.Hosting;
 using Brinewake.Program.Rivals;
 

@@ -1,5 +1,4 @@
 using Brinewake.Desktop.Windowing;
-using Brinewake.Program.Checks;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;

@@ -1,4 +1,4 @@
-namespace Brinewake.Program.Checks;
+namespace Brinewake.Program.Hosting;
 
 /// <summary>A world with all tables loaded.</summary>
 static class TableWorld
