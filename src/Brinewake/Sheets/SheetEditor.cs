@@ -35,13 +35,13 @@ sealed class SheetEditor : ISheets
     /// <summary>Returns what could not be written.</summary>
     static IReadOnlyCollection<string> Publish()
     {
-        var faults = WriteData.WriteAll();
+        var faults = WriteDataCommand.WriteAll();
         GameDataLoader.Instance.ReadAnew();
         return faults;
     }
 
     public Task<IReadOnlyList<string>> Check() =>
-        Task.Run<IReadOnlyList<string>>(() => CheckContent.FaultsOf([new TablesCheck(), new DataCheck()]));
+        Task.Run<IReadOnlyList<string>>(() => CheckContentCommand.FaultsOf([new TablesCheck(), new DataCheck()]));
 
     public IEnumerable<string> FaultsOf(EquipmentTemplate build) => BuildFaults.Of(build);
 }

@@ -3,7 +3,7 @@ using Brinewake.Program.Hosting;
 namespace Brinewake.Program.Commands;
 
 /// <summary>Simulates a player who makes changes all the time. Tests kill the program at random moments and check that nothing is lost.</summary>
-sealed class SaveTrial : ICommand
+sealed class SaveTrialCommand : ICommand
 {
     const string Counter = "trial";
 

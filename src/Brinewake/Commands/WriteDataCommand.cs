@@ -2,7 +2,7 @@ using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Commands;
 
-sealed class WriteData : ICommand
+sealed class WriteDataCommand : ICommand
 {
     public string Name => "write-data";
     public string Help => "writes the game's data files out of the sheets, as each build does";

@@ -5,7 +5,7 @@ using Brinewake.Program.Checks;
 namespace Brinewake.Program.Commands;
 
 /// <summary>Runs all checks, even after a fault, and prints the faults like compiler errors.</summary>
-sealed partial class CheckContent : ICommand
+sealed partial class CheckContentCommand : ICommand
 {
     public string Name => "check-content";
     public string Help => "looks for faults in templates, theme, models, tables and texts";
