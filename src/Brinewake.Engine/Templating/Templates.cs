@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Templating;
 
-/// <summary>The compiled template files of one content folder. Compiled once per process and shared by all worlds.</summary>
+/// <summary>Copies templates into its world. All worlds share the content, so each file is read only once.</summary>
 public sealed class Templates(World world)
 {
     public Content Content { get; set; } = Content.Empty;
