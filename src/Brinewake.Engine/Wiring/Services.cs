@@ -55,9 +55,8 @@ public sealed class Services(Services? parent = null) : IDisposable
 
     string Missing(Type type)
     {
-        var known = makers.Keys.Concat(made.Keys).Concat(parent?.Known ?? []).Select(t => t.Name);
         var chain = string.Concat(beingMade.Select(t => t.Name + " needs "));
-        return $"{chain}{type.Name}, which nobody has added.{Nearest.Hint(type.Name, known)}";
+        return $"{chain}{type.Name}, which nobody has added.{Nearest.Hint(type.Name, Known.Select(t => t.Name))}";
     }
 
     IEnumerable<Type> Known => makers.Keys.Concat(made.Keys).Concat(parent?.Known ?? []);
