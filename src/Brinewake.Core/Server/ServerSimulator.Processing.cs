@@ -6,23 +6,19 @@ public sealed partial class ServerSimulator
     public async Task<BaseResponse> ProcessRequest(AbstractRequest request)
     {
         BaseResponse response;
-        var ranHere = true;
+        var runsHere = !request.ShouldBeExecutedAsync;
         try
         {
-            if (request.ShouldBeExecutedAsync)
-            {
-                response = await request.ExecuteAsync(userData);
-                ranHere = false;
-            }
-            else
+            if (runsHere)
             {
                 response = request.Execute(userData);
                 request.PostExecute(userData);
                 response.daysInGame = userData.profile.daysInGame;
                 World.Current.Log.Info(OperationReport.Of(request, response));
+                SetupResponceTasksProgress(response);
             }
-            // Other operations may have advanced tasks while this one waited for the server; they report that themselves.
-            if (ranHere) SetupResponceTasksProgress(response);
+            // Other operations may advance tasks while this one waits for the server; they report that themselves.
+            else response = await request.ExecuteAsync(userData);
             if (request.NeedResetProfile()) ResetProfile();
             else if (request.IsProfileModified()) await SaveChange(request.NeedWaitSaveProfileBeforeResponse);
         }
@@ -30,10 +26,10 @@ public sealed partial class ServerSimulator
         {
             World.Current.Log.Error(fault.Message, fault);
             response = new BaseResponse { status = 1, error = OperationReport.WhyFailed(request, fault) };
-            if (!request.ShouldBeExecutedAsync) ReturnToLogin();
+            if (runsHere) ReturnToLogin();
         }
         response.requestId = request.requestId;
-        if (ranHere) response.profileDebug = userData?.profile;
+        if (runsHere) response.profileDebug = userData?.profile;
         return response;
     }
 
