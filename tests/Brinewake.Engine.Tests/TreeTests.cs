@@ -234,10 +234,10 @@ public class TreeTests : WithGame
     [Test]
     public void AwaitsResumeInTheNextFrame()
     {
-        var thread = 0;
-        async void Wait() { await Task.Run(() => Thread.Sleep(5)); thread = Environment.CurrentManagedThreadId; }
+        var (work, thread) = (new TaskCompletionSource(), 0);
+        async void Wait() { await work.Task; thread = Environment.CurrentManagedThreadId; }
         Wait();
-        Thread.Sleep(50);
+        Task.Run(work.SetResult).Wait();
         Assert.That(thread, Is.Zero);
         Game.Frames(1);
         Assert.That(thread, Is.EqualTo(Environment.CurrentManagedThreadId));
