@@ -1,4 +1,5 @@
 using Brinewake.GameServer;
+using Brinewake.Program.Hosting;
 
 namespace Brinewake.Game.Tests;
 
@@ -49,9 +50,7 @@ sealed class PlayedGame : IDisposable
         OnlineServer.Address = new Uri(server.Address);
         if (Ads != null) World.Services.Add(Ads);
         GameInstaller.Open(World);
-        if (!withTutorial)
-            GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded,
-                () => { if (!UserProfile.Instance.isTutorialEnded) UserProfile.ForceDoneTutorial(); });
+        if (!withTutorial) GameSession.LeaveOutTutorial();
         isOpen = true;
     }
 
@@ -162,6 +161,11 @@ sealed class PlayedGame : IDisposable
     }
 
     // ---- frequent actions
+
+    /// <summary>Waits for the home screen, whatever opens on it.</summary>
+    public void AwaitHome() =>
+        Until(() => Scene == "LobbyScene" && UserProfile.Instance != null
+            && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
 
     /// <summary>Collects rewards and closes announcements until the home screen is quiet.</summary>
     public void ComeHome()

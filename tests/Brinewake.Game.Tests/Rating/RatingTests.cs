@@ -34,7 +34,7 @@ public class RatingTests
     void Start()
     {
         game.Start(seed: 1);
-        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+        game.AwaitHome();
     }
 
     /// <summary>Other announcements may open first.</summary>

@@ -19,8 +19,8 @@ public class LeftBattleTests
     void Start()
     {
         game.Start(seed: ++starts);
-        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }
-            && !ServerConnection.IsBusy, "the harbour");
+        game.AwaitHome();
+        game.Until(() => !ServerConnection.IsBusy, "the server");
     }
 
     /// <summary>A captain with something to lose. The calendar begins in a week without a raid.</summary>

@@ -33,11 +33,8 @@ public class UnsavedWorkTests
     void Start(int seed)
     {
         game.Start(seed);
-        AwaitHome();
+        game.AwaitHome();
     }
-
-    void AwaitHome() => game.Until(() => game.Scene == "LobbyScene" && UserProfile.Instance != null
-        && Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
 
     void End(bool closes)
     {
@@ -49,7 +46,7 @@ public class UnsavedWorkTests
         }
         ServerConnection.Instance.SilentRestartGame();
         game.Until(() => game.Scene != "LobbyScene", "the login");
-        AwaitHome();
+        game.AwaitHome();
     }
 
     T Show<T>(LobbyScreen name) where T : AbstractLobbyScreen

@@ -16,7 +16,7 @@ public class UnshownTests
     void Start()
     {
         game.Start(seed: ++starts);
-        game.Until(() => LobbyUI.DoesInstanceExist() && Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+        game.AwaitHome();
     }
 
     /// <param name="achieve">Changes the document like a battle whose results were never shown.</param>

@@ -28,7 +28,7 @@ public class OfferDaysTests
     void Start()
     {
         game.Start(seed: day + 1);
-        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+        game.AwaitHome();
         // Offers with season tickets are only shown to players who have unlocked the season.
         Player.availableFunctions = [.. Player.availableFunctions!, Functions.BattlePass];
     }

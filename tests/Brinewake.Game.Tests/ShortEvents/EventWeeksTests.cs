@@ -33,7 +33,7 @@ public class EventWeeksTests
     void Start()
     {
         game.Start(seed: ++starts);
-        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+        game.AwaitHome();
     }
 
     void Restart(TimeSpan away = default)
