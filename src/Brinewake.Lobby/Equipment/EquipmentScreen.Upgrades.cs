@@ -20,6 +20,8 @@ public sealed partial class EquipmentScreen
         var title = isOpen ? string.Format(texts.Get("title_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) : "";
         var description = isOpen ? string.Format(texts.Get("description_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) + "\n\n" + bonus
             : texts.Get("tips_ship_upgrade_blocked");
+        // All cells share the tooltip's target, but a click on another cell is not the second one.
+        if (slot != offeredSlot) popupHintWindow.FastHide();
         offeredSlot = slot;
         PlaceDummy();
         popupHintWindow.Show(title, description, slotTargetDummy, isOpen ? () => BuyUpgradeEquipmentGrid(upgrade) : null,
@@ -84,7 +86,6 @@ public sealed partial class EquipmentScreen
 
     void ResetUpgradeEquipmentGrid(int upgrade)
     {
-        offeredSlot = null;
         if (!this.Exists() || Profile.HasShipUpgrade(ship!.Data.templateId, upgrade)) return;
         Grid.ShowUpgradeSlots();
         ShipObject!.HideUpgradeDecor(upgrade);

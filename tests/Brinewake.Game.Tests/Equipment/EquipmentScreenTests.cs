@@ -250,6 +250,19 @@ public class EquipmentScreenTests : FleetScreensTest
             Is.EqualTo((true, gems - Current.template.GetUpgradeCost(1), gems - Current.template.GetUpgradeCost(1))));
     }
 
+    [Test]
+    public void A_closed_cell_explains_itself_until_the_second_click()
+    {
+        Profile.availableFunctions = [];
+        var closed = screen.Grid.Slots.Where(slot => slot is { IsActive: false, IsUpgradeble: true }).ToArray();
+        foreach (var (cell, isExplained) in new[] { (closed[0], true), (closed[^1], true), (closed[^1], false) })
+        {
+            Game.Hand.Click(cell.Object);
+            Game.Seconds(Ui.DoubleClickSeconds);
+            Assert.That(World.Root.Find<PopupHintWindow>()!.Object.Active, Is.EqualTo(isExplained));
+        }
+    }
+
     [TestCase(0), TestCase(-1)]
     public void By_keys_a_hull_upgrade_costs_the_last_gems_or_leads_to_more(int difference)
     {
