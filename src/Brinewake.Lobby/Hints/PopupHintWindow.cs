@@ -183,9 +183,10 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void OnRelease(Pointer pointer) { }
 
-    /// <summary>A click beside the button does the same.</summary>
+    /// <summary>A click beside the button does the same, but the other mouse buttons only close the tooltip.</summary>
     public void OnClick(Pointer pointer)
     {
+        if (pointer.Button != 0) clickCallback = null;
         if (clickCallback != null) World.Ui.TellClick(works: true);
         Follow();
     }

@@ -91,6 +91,18 @@ public class HintTests : GameTest
         Assert.That(acted, Is.EqualTo(1), "what an earlier one offered is forgotten");
     }
 
+    [TestCase(0, 1), TestCase(1, 0)]
+    public void Only_the_main_mouse_button_accepts_what_it_offers(int button, int accepted)
+    {
+        var acted = 0;
+        target.Offset = new(900, 500);
+        hint.Show("A", "b", target, () => acted++, "", true);
+        Game.Frames(3);
+        Game.Hand.Click(Headless.PointOf(hint.title.Object), button);
+        Game.Frames(2);
+        Assert.That((hint.Object.Active, acted), Is.EqualTo((false, accepted)));
+    }
+
     [Test]
     public void By_keys_its_button_acts_and_whoever_goes_on_to_something_else_closes_it()
     {
