@@ -125,7 +125,7 @@ public sealed class ShipsMovementController : Component
     void Sink(ShipMoveData loser)
     {
         sinkPoint.MoveTo(Object.Parent!);
-        sinkPoint.WorldPosition = Object.WorldPosition;
+        (sinkPoint.WorldPosition, sinkPoint.WorldRotation) = (Object.WorldPosition, Object.WorldRotation);
         var model = loser.ship.shipObject!;
         model.Object.MoveTo(sinkPoint, keepPlace: true);
         model.Sink();

@@ -58,6 +58,18 @@ public class ShipModelTests : BattleTest
     }
 
     [Test]
+    public void A_sinking_ship_does_not_drift_into_the_other()
+    {
+        Advance(() => ShipsMovementController.RangeProgress < 0.2f);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 100_000, damageType = DamageType.Cannonball, targetShip = Theirs });
+        for (var second = 0; second < 8; second++)
+        {
+            Step(50);
+            Assert.That(BoxColliderHelper.IntersectsOBB(Mine.shipObject!.Collider, Theirs.shipObject!.Collider), Is.False);
+        }
+    }
+
+    [Test]
     public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
     {
         var gun = WeaponTemplateList.Get("weapon_iron_cannon");

@@ -82,7 +82,8 @@ public sealed partial class ShipObject
         moveFoam.Active = true;
         shipBuoyancyManager.DisablePhysics();
         var (start, level) = (Object.WorldPosition, Object.Rotation);
-        var target = start + Vector3.Transform(new(0, -3, 20), Turning.FromYaw(Turning.Yaw(Object.WorldRotation)));
+        // Along the course of both ships, since her own bow points at the other one.
+        var target = start + Vector3.Transform(new(0, -3, 20), Object.Parent!.WorldRotation);
         for (var elapsed = 0f; elapsed <= SinkSeconds;)
         {
             elapsed += World.StepSeconds;
