@@ -11,7 +11,7 @@ public sealed class ItemUpgradeTemplate : AbstractTemplate
     [Column("ability_2")] public string secondAbilityTemplateId = "";
     [Column("cost_soft")] public int costSoft;
     [Column("cost_fragment")] public int costFragment;
-    /// <summary>The upgrade dialog uses its special layout for this level's choice.</summary>
+    /// <summary>Without effect: the upgrade dialog shows all choices in the same way.</summary>
     [Column("abilities_special")] public bool abilitiesSpecial;
     [Column("reset_cost_hard")] public int resetCostHard;
     public Dictionary<Parameter, float> stats = [];
