@@ -22,6 +22,7 @@ public sealed partial class OfferDialog
     public required SceneObject viewContainer, labelContainer, closeButton;
     public required LocalizationKey label;
     public required Rect backgroundImage;
+    public required Image picture;
     public required Widgets.Timer timerContainer;
     public required OfferPrice offerPrice;
     public ViewSettings[] viewSettings = [];
@@ -52,6 +53,7 @@ public sealed partial class OfferDialog
     {
         var look = Array.Find(viewSettings, look => look.offerType == offerSettings.offerType) ?? viewSettings[0];
         backgroundImage.Paint = look.paint;
+        UtilsUI.Load(picture, offerSettings.image);
         offerView?.Object.Destroy();
         offerView = look.view.Copy(viewContainer);
         offerView.Setup(this, offerSettings, rewardTag);

@@ -7,7 +7,7 @@ public sealed class SaleAnnouncementContent : Component
     public LocalizationKey? announcementTitle, announcementDescription, announcementButton;
     public SceneObject? bonusPlaneImage;
     public Text? announcementBonus;
-    public Image? characterImage, resourceImage;
+    public Image? backgroundImage, characterImage, resourceImage;
     public DefaultOfferContentPanel? offerContentPanel;
 
     public void Setup(SaleAnnouncement announcement, string rewardTag, Action onClick)
@@ -20,6 +20,7 @@ public sealed class SaleAnnouncementContent : Component
         announcementBonus?.Value = announcement.bonusValue;
         offerContentPanel?.Object.Active = rewardTag.Length > 0;
         if (rewardTag.Length > 0) offerContentPanel?.InitReward(rewardTag);
+        if (backgroundImage != null) UtilsUI.Load(backgroundImage, announcement.backgroundImage);
         if (characterImage != null) UtilsUI.Load(characterImage, announcement.characterImage);
         if (resourceImage != null) UtilsUI.Load(resourceImage, announcement.resourceImage);
     }
