@@ -16,7 +16,8 @@ public sealed class ShieldAboveBattleModel : EquipmentVisualizationModel
         UpdateForceField(1);
     }
 
-    public void UpdateForceField(float healthRatio) => forceFieldRenderer.Values["_HealthRatio"] = healthRatio;
+    /// <summary>The weaker the field, the fainter it is. While it recovers, it cannot be seen.</summary>
+    public void UpdateForceField(float healthRatio) => forceFieldRenderer.Colour = Colour.White.Faded(Math.Min(healthRatio, 1));
 
     protected override void OnDestroyed()
     {

@@ -13,14 +13,15 @@ public class CanopyTests : BattleTest
     }
 
     [Test]
-    public void It_needs_time_to_recover_when_it_has_caught_enough()
+    public void Its_field_vanishes_when_it_has_caught_enough_and_returns_after_some_time()
     {
         Begin("0-1-crew_deckhand-0,0-1-weapon_bronze_mortar-1", Neighbours);
         var canopy = Theirs.Equipment.OfType<ShieldAbove>().First();
+        var field = canopy.battleModel!.forceFieldRenderer;
         while (canopy.IsForceFieldActive) Shoot(canopy);
-        Assert.That(Shoot(canopy), Is.Positive);
+        Assert.That((Shoot(canopy) == 0, field.Colour.A > 0), Is.EqualTo((false, false)));
         Advance(() => canopy.IsForceFieldActive);
-        Assert.That(Shoot(canopy), Is.Zero);
+        Assert.That((Shoot(canopy) == 0, field.Colour.A > 0), Is.EqualTo((true, true)));
     }
 
     static float Shoot(AbstractEquipment target) => DamageManager.PerformeAttack(new CannonAttack
