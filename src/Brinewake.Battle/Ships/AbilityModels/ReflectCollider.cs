@@ -8,8 +8,7 @@ public sealed class ReflectCollider : Component
     public required SceneObject effectTransform;
     public required Model meshRenderer;
     public float heightMultiplier = 1, additionalRadius;
-    public float textureValueMax = 0.2f, textureValueHit = 0.3f, powerValueMax = 1.5f;
-    public float enableTime = 0.5f, disableTime = 0.5f, hitTime = 0.1f;
+    public float enableTime = 0.5f, disableTime = 0.5f, hitTime = 0.1f, hitFlash = 0.3f;
 
     readonly List<AbstractProjectile> flying = [];
     readonly HashSet<AbstractProjectile> inside = [];
@@ -50,20 +49,16 @@ public sealed class ReflectCollider : Component
     public void EnableShield()
     {
         Object.Active = true;
-        Animate("_DissolveValue", 1, 0.6f, enableTime);
-        Animate("_PowerValue", 9, powerValueMax, enableTime);
-        Animate("_TextureValue", 0.01f, textureValueMax, enableTime * 0.5f);
+        Fade(0, 1, enableTime);
     }
 
     /// <summary>The shield still reflects shots until it has faded out.</summary>
     public void DisableShield()
     {
-        if (!Object.Active) return;
-        Animate("_TextureValue", 0.01f, textureValueMax, disableTime);
-        Animate("_DissolveValue", 0.6f, 1, disableTime).InSteps().Then(() => Object.Active = false);
+        if (Object.Active) Fade(1, 0, disableTime).InSteps().Then(() => Object.Active = false);
     }
 
-    public void OnHit() => Animate("_TextureValue", 0.01f, textureValueHit, hitTime).Loops(2, true);
+    public void OnHit() => Tween(0, hitFlash, hitTime, value => meshRenderer.Values[ShipRenderer.PROPERTY_HIT] = value).Loops(2, back: true);
 
-    Tween Animate(string name, float from, float to, float seconds) => Tween(from, to, seconds, now => meshRenderer.Values[name] = now);
+    Tween Fade(float from, float to, float seconds) => Tween(from, to, seconds, share => meshRenderer.Colour = Colour.White.Faded(share));
 }
