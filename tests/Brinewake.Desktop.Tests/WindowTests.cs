@@ -47,7 +47,8 @@ public class WindowTests
     {
         using var screen = VirtualScreen.Magnify(1.5f);
         using var window = new GameWindow("Test");
-        Assert.That(Raylib.GetScreenHeight(), Is.EqualTo(720 * 1.5f).Or.EqualTo((int)(Raylib.GetMonitorHeight(0) * 0.85f)));
+        var highest = Math.Min(Raylib.GetMonitorHeight(0), Raylib.GetMonitorWidth(0) * 9 / 16) * 0.85f;
+        Assert.That(Raylib.GetScreenHeight(), Is.EqualTo(720 * 1.5f).Or.EqualTo((int)highest));
         using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
         window.Host(game.World);
         Raylib.SetWindowSize(800, 480);
