@@ -11,6 +11,7 @@ uniform int shipCount;
 uniform vec3 deep, middle, shoal;
 uniform vec4 rings[4];                 // splashes: x, z, radius, strength
 uniform float wake;
+uniform vec2 drift, smallDrift;        // of the two larger patterns of waves
 
 // A position relative to a ship: to starboard and ahead.
 vec2 seenFrom(vec4 ship)
@@ -60,8 +61,8 @@ void main()
     float detail = 1.0 / (1.0 + far * 0.012);
     vec2 at = vec2(-point.x, point.z);
 
-    vec4 slow = texture(texture0, at * 0.055 + vec2(.010, .006) * time);
-    vec4 quick = texture(texture0, at.yx * 0.115 - vec2(.013, .009) * time);
+    vec4 slow = texture(texture0, at * 0.055 - drift * time);
+    vec4 quick = texture(texture0, (at * 0.115 - smallDrift * time).yx);
 #ifndef PLAIN
     vec4 fine = texture(texture0, at * 0.31 + vec2(-.02, .03) * time);
 #else

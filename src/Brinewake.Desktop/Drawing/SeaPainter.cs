@@ -55,6 +55,8 @@ sealed class SeaPainter : IDisposable
         var atmosphere = uniforms.Atmosphere;
         program.Set("swell", atmosphere.Swell);
         program.Set("wake", atmosphere.Wake);
+        program.Set("drift", DriftOf(sea, "_MainSpeed", "_MainRotation", new(-.010f, -.006f)));
+        program.Set("smallDrift", DriftOf(sea, "_SecondSpeed", "_SecondRotation", new(.009f, .013f)));
         program.Set("deep", ColourOf(sea, "deep", atmosphere.Deep));
         program.Set("middle", ColourOf(sea, "middle", atmosphere.Middle));
         program.Set("shoal", ColourOf(sea, "shoal", atmosphere.Shoal));
@@ -74,6 +76,14 @@ sealed class SeaPainter : IDisposable
         hulls.Sort((a, b) => Vector3.DistanceSquared(a.Place.Translation, focus).CompareTo(Vector3.DistanceSquared(b.Place.Translation, focus)));
 
     static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Atmosphere.Linear(own) : usual;
+
+    /// <summary>The usual patterns move in different directions. Water that flows past something has a speed and direction of its own.</summary>
+    static Vector2 DriftOf(Model sea, string speed, string direction, Vector2 usual)
+    {
+        if (!sea.Values.TryGetValue(speed, out var flow)) return usual;
+        var (sine, cosine) = MathF.SinCos(sea.Values.GetValueOrDefault(direction) * MathF.PI / 180);
+        return new Vector2(cosine, sine) * flow;
+    }
 
     /// <summary>Collects the floating ships with their waterlines and speeds.</summary>
     int Place(List<VisibleObjects.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
