@@ -14,6 +14,22 @@ public class PaintingTests
     [Test]
     public void EveryBackgroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
 
+    /// <summary>Three to one is the least that the web's guidelines for readable texts allow. On bright backgrounds an outline helps.</summary>
+    [Test]
+    public void TextsStandOutFromEachBackgroundOfTheTheme()
+    {
+        var content = new Content(Folders.Content);
+        var backgrounds = new Backgrounds(content);
+        Assert.That(content.Paints.Keys.Where(name => backgrounds.Find(name) is { Ink: { } ink, Top.Alpha: > 0 } background
+            && (ink.Outline.Alpha == 0 || Contrast(ink.Text, ink.Outline) < 3)
+            && Math.Min(Contrast(ink.Text, background.Top), Contrast(ink.Text, background.Bottom)) < 3), Is.Empty);
+
+        static double Contrast(SKColor one, SKColor other) =>
+            (Math.Max(Light(one), Light(other)) + 0.05) / (Math.Min(Light(one), Light(other)) + 0.05);
+        static double Light(SKColor colour) => 0.2126 * Linear(colour.Red) + 0.7152 * Linear(colour.Green) + 0.0722 * Linear(colour.Blue);
+        static double Linear(byte part) => Math.Pow(part / 255.0, 2.2);
+    }
+
     [TestCase("top='gren'", ExpectedResult = "theme.xml(3,24): The theme has no colour 'gren'. Did you mean 'green'?")]
     [TestCase("like='plian'", ExpectedResult = "theme.xml(3,24): The theme has no paint 'plian' above this one. Did you mean 'plain'?")]
     [TestCase("line='1' raduis='4'", ExpectedResult = "theme.xml(3,33): The drawing does not know what 'raduis' means.")]

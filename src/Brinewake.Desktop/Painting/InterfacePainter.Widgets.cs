@@ -114,10 +114,19 @@ public sealed partial class InterfacePainter
             canvas.ClipRect(new(0, 0, spot.Width * image.Fill, spot.Height));
         }
         var (x, y) = (spot.Width / 2, spot.Height / 2);
+        if (picture.IsMask && ink.Outline.Alpha > 0 && image.Colour == default) PaintOutline(spot, picture.Image, x, y, ink.Outline);
         if (picture.IsMask && ink.Drop.Alpha > 0) brush.Image(spot, picture.Image, x, y + 2, ink.Drop);
         var colour = Colour(image.Colour, picture.IsMask ? ink.Icon : SKColors.White);
         brush.Image(spot, picture.Image, x, y, picture.IsMask && image.Grey > 0 ? WithoutHue(colour) : colour);
         if (part) canvas.Restore();
+    }
+
+    /// <summary>As thin as that of small texts, and in whole pixels, so that it is equally wide on all sides.</summary>
+    void PaintOutline(in Spot spot, SKImage icon, float x, float y, SKColor colour)
+    {
+        var rim = Math.Max(1, MathF.Round(1.5f * brush.Scale)) / brush.Scale;
+        for (var corner = 0; corner < 4; corner++)
+            brush.Image(spot, icon, x + (corner % 2 == 0 ? rim : -rim), y + (corner < 2 ? rim : -rim), colour);
     }
 
     static SKColor WithoutHue(SKColor colour)
