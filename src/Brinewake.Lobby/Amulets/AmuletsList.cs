@@ -21,9 +21,11 @@ public sealed class AmuletsList : Component
 
     void OnShipAmuletsChanged(object? changedShip)
     {
-        if (changedShip as string == shipId)
-            Show(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipId, AmuletStorageType.Default), amuletMarkers,
-                amuletTemplate, amuletsContainer);
+        if (changedShip as string != shipId) return;
+        var amulets = UserProfile.Instance.amuletsStorage.GetShipAmulets(shipId, AmuletStorageType.Default);
+        Show(amulets, amuletMarkers, amuletTemplate, amuletsContainer);
+        // Otherwise an empty list would take a gap in its row.
+        Rect.Loose = amulets.Count == 0;
     }
 
     public static void Show(List<string> amulets, List<ShipAmuletMarker> markers, Template<ShipAmuletMarker> template, SceneObject container)
