@@ -52,7 +52,8 @@ public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTe
         [Cheats.SetGameDay] =
             (request, data, _) => data.slots["creation_time"] = (Utils.GetCurrentTime() - (long)request.value * Utils.SECONDS_IN_DAY).ToString(),
         [Cheats.GetAFKIncome] = WaitForIncome,
-        [Cheats.ResetRaid] = (request, data, _) => data.profile.raidData = new() { raidLevel = request.value, raidRecordId = "cheat_reset" },
+        [Cheats.ResetRaid] =
+            (request, data, _) => data.profile.raidData = new() { raidLevel = Math.Max(1, request.value), raidRecordId = "cheat_reset" },
         [Cheats.ResetShipAdaptiveOffer] = ResetOffer,
     };
 
