@@ -56,7 +56,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         var delay = UserProfile.Instance == null || IsLoggingIn ? 0 : ResponseHandleDelay;
         if (requestsInProgress.TryGetValue(id, out var wrapper)) wrapper.SetResponse(text, delay);
         // The client has restarted since the request was sent.
-        else World.Log.Warn($"Request with id {id} doesn't exists. Response: {text}");
+        else World.Log.Info($"Request with id {id} doesn't exists. Response: {text}");
     }
 
     protected override void OnFrame(float seconds)

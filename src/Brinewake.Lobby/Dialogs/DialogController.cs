@@ -67,7 +67,7 @@ public sealed class DialogController : Component, ISceneService
     {
         if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging)
         {
-            World.Log.Warn("Открытие диалогового окна во время смены экрана заблокировано.");
+            World.Log.Info("Открытие диалогового окна во время смены экрана заблокировано.");
             return;
         }
         if (DialogClosing || CurrentDialog is { IsClosing: true })
