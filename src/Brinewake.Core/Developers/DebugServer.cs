@@ -27,7 +27,7 @@ public sealed class DebugServer : IDisposable
     {
         var opened = new ServerSocket(world, new Uri(currentUrl));
         opened.Received += OnResponseRecieved;
-        opened.Closed += () => { if (socket == opened) OnDisconnected(); };
+        opened.Closed += _ => { if (socket == opened) OnDisconnected(); };
         socket = opened;
     }
 

@@ -71,14 +71,15 @@ public class ConnectionTests : LoginTest
     [TestCase(6.5, true)]
     public void What_waits_is_sent_again_and_answered_once(double seconds, bool isNoticed)
     {
-        var (answered, lost, back) = (0, 0, 0);
+        var (answered, lost, back, warnings) = (0, 0, 0, 0);
         GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, () => lost++);
         GlobalEventManager.Subscribe(GlobalEvents.ConnectionEsteblished, () => back++);
+        World.Log.Written += (_, text) => warnings += text.StartsWith("The server does not answer", StringComparison.Ordinal) ? 1 : 0;
         Server.Dispose();
         ServerConnection.SaveProfile(ServerDataConverter.Serialize(ServerConnection.Instance.simulator.userData), () => answered++);
         Thread.Sleep(100);
         Game.Seconds(seconds);
-        Assert.That((answered, lost, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((0, isNoticed ? 1 : 0, isNoticed)));
+        Assert.That((answered, lost, warnings, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((0, isNoticed ? 1 : 0, 1, isNoticed)));
         StartServer();
         Until(() => answered > 0 && !ServerConnection.IsBusy, "the answer");
         Assert.That((answered, back, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((1, isNoticed ? 1 : 0, false)));

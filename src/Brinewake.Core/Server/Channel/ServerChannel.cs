@@ -44,8 +44,10 @@ sealed class ServerChannel
         SendWaiting();
     }
 
-    void OnDisconnect()
+    void OnDisconnect(string why)
     {
+        // Only once for each loss: the attempts that follow, one a second, would repeat it.
+        if (isConnected || !isReconnect) World.Current.Log.Warn("The server does not answer: " + why);
         if (isConnected) ServerConnection.Instance.BlockScreenForSemiOnline();
         isConnected = isUserAuth = authSent = false;
         isReconnect = true;

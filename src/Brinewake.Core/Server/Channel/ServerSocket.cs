@@ -13,8 +13,10 @@ sealed class ServerSocket : IDisposable
     readonly CancellationTokenSource stop = new();
     readonly World world;
 
-    public event Action? Connected, Closed;
+    public event Action? Connected;
     public event Action<string>? Received;
+    /// <summary>Raised with the reason.</summary>
+    public event Action<string>? Closed;
 
     public ServerSocket(World world, Uri address)
     {
@@ -25,15 +27,17 @@ sealed class ServerSocket : IDisposable
 
     async Task Live(Uri address)
     {
+        string why;
         try
         {
             using var socket = new ClientWebSocket { Options = { KeepAliveInterval = KeepAlive, KeepAliveTimeout = KeepAlive } };
             await socket.ConnectAsync(address, stop.Token);
             Tell(() => Connected?.Invoke());
-            await Task.WhenAny(Send(socket), Receive(socket));
+            var ended = await Task.WhenAny(Send(socket), Receive(socket));
+            why = ended.Exception?.GetBaseException().Message ?? "it has closed the connection";
         }
-        catch (Exception end) when (end is WebSocketException or OperationCanceledException) { }
-        Tell(() => Closed?.Invoke());
+        catch (Exception end) when (end is WebSocketException or OperationCanceledException) { why = end.GetBaseException().Message; }
+        Tell(() => Closed?.Invoke(why));
     }
 
     /// <summary>Sends messages one after another, in the order in which they were queued.</summary>
