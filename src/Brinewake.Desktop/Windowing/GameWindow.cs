@@ -67,7 +67,7 @@ public sealed class GameWindow : IDisposable
         painter ??= new InterfacePainter(world.Templates.Content, view.Pictures);
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
-        world.Display.Opener = SystemLinks.Open;
+        world.Display.Opener = address => SystemLinks.Open(address, world.Log);
         world.Sounds.Known = SoundFiles.Read(soundFolder);
         world.Sounds.Reload = () => ReadSounds(world);
         view.Follow(world);

@@ -6,12 +6,12 @@ namespace Brinewake.Desktop.Windowing;
 /// <summary>Opens links, which the game has already checked, in the system's default program.</summary>
 static class SystemLinks
 {
-    public static void Open(Uri address)
+    public static void Open(Uri address, Log log)
     {
         try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
         catch (Exception fault) when (fault is Win32Exception or InvalidOperationException)
         {
-            Console.Error.WriteLine($"{address} could not be opened: {fault.Message}");
+            log.Warn($"{address} could not be opened: {fault.Message}");
         }
     }
 }
