@@ -8,6 +8,9 @@ public sealed class Services(Services? parent = null) : IDisposable
     readonly List<object> order = [];
     readonly List<Type> beingMade = [], atOnce = [];
 
+    /// <summary>Components get null for what is missing, since they are shown without the scene that would provide it.</summary>
+    public bool IsIncomplete { get; init; }
+
     public Services Add<T>(T existing) where T : class { made[typeof(T)] = existing; return this; }
     public Services Add(Type asked, object existing) { made[asked] = existing; return this; }
     public Services Add<T>() where T : class => Add<T, T>();
@@ -74,7 +77,7 @@ public sealed class Services(Services? parent = null) : IDisposable
         {
             var arguments = new object?[needs.Length];
             for (var i = 0; i < arguments.Length; i++)
-                arguments[i] = Find(needs[i].Type) ?? (needs[i].Optional
+                arguments[i] = Find(needs[i].Type) ?? (needs[i].Optional || IsIncomplete
                     ? null : throw new InvalidOperationException("Construct needs " + Missing(needs[i].Type)));
             construct.Invoke(component, arguments.AsSpan());
         }

@@ -47,14 +47,11 @@ static class Stage
             fight.ShowSample();
             return world;
         }
-        if (arguments.Option("--profile") is { } player)
-        {
-            GameDataLoader.Instance.CheckDataIsLoaded();
-            Utils.UpdateTimeDiff(0);
-            UserProfile.Instance = SamplePlayers.Get(player);
-            var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
-            UserProfile.campaignData = new() { map = map, region = region };
-        }
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Utils.UpdateTimeDiff(0);
+        UserProfile.Instance = SamplePlayers.Get(arguments.Option("--profile") ?? "new");
+        var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
+        UserProfile.campaignData = new() { map = map, region = region };
         Show(world, arguments[0]);
         return world;
     }
@@ -62,7 +59,7 @@ static class Stage
     /// <summary>Interface templates need a surface around them; scenes contain their own.</summary>
     static void Show(World world, string template)
     {
-        var screen = new SceneObject(world, "Screen", world.Root);
+        var screen = new SceneObject(world, "Screen", world.Root) { Services = new(world.Services) { IsIncomplete = true } };
         screen.Add<Surface>();
         var opened = world.Templates.Copy(template, screen);
         if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
