@@ -59,12 +59,12 @@ public sealed partial class ServerConnection
     {
         var awaited = profiles.Count;
         foreach (var profile in profiles)
-            EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true, profile.userId), text =>
+            EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true, profile.userId), async text =>
             {
                 profile.data = ReadProfile(text) ?? profile.data;
                 if (--awaited > 0) return;
                 selectProfileListener.SetProfiles(profiles);
-                _ = selectProfileListener.TrySelectProfile(onComplete);
+                await selectProfileListener.TrySelectProfile(onComplete);
             });
     }
 
@@ -111,10 +111,10 @@ public sealed partial class ServerConnection
     }
 
     /// <summary>Called when the player signs in from the settings.</summary>
-    public void SetSocialNetwork(int snId, Action? onSuccess, Action? onFail)
+    public async void SetSocialNetwork(int snId, Action? onSuccess, Action? onFail)
     {
         foreach (var provider in socialAuthorizationProviders.Where(provider => provider.SocialNetworkId == snId))
-            _ = provider.TryAuthorizeInService(() =>
+            await provider.TryAuthorizeInService(() =>
             {
                 (socialServiceAuthorizationId, SocialNetworkId) = (provider.Id, snId);
                 onSuccess?.Invoke();

@@ -55,14 +55,14 @@ public sealed class SocialAuthorizationButton : Component
         loginButton.Interactable = false;
     }
 
-    void OnLoginButtonClick()
+    async void OnLoginButtonClick()
     {
         if (!isSignedIn)
         {
             SetAwaitSocialAuthorization();
             ServerConnection.Instance.SetSocialNetwork(socialNetworkId, OnSuccessfulAuthorization, OnAuthorizationFail);
         }
-        else if (canLogout) _ = ServerConnection.Instance.LogOut(ShowSignedOut);
+        else if (canLogout) await ServerConnection.Instance.LogOut(ShowSignedOut);
     }
 
     void OnSuccessfulAuthorization()
