@@ -26,18 +26,13 @@ public sealed class Display
     /// <summary>Called when somebody closes the window. False keeps it open, for example to ask about unsaved work.</summary>
     public Func<bool> MayClose { get; set; } = () => true;
 
-    /// <summary>Opens an address that Open has checked.</summary>
-    public Action<Uri> Opener { get; set; } = _ => { };
+    /// <summary>Opens an address that Open has checked. Returns false if the system has no program for it.</summary>
+    public Func<Uri, bool> Opener { get; set; } = _ => true;
 
     public void Quit() => QuitAsked = true;
 
     /// <summary>Opens a web page or an e-mail. Any other address is refused, since it could start a program.</summary>
-    public bool Open(string address)
-    {
-        if (!CanOpen(address)) return false;
-        Opener(new(address));
-        return true;
-    }
+    public bool Open(string address) => CanOpen(address) && Opener(new(address));
 
     public static bool CanOpen(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var found) && found.Scheme is "https" or "http" or "mailto";

@@ -9,6 +9,7 @@ public sealed class FeedbackFormDialog : StandaloneDialog
     [Shared("never changes")] static readonly string[] aliases = ["balance", "matchmaking", "campaign", "performance"];
 
     ModalWindow modalWindow = null!;
+    PopupFadeMessage popupFadeMessage = null!;
     Reward? reward;
     Tween? growth;
 
@@ -20,7 +21,8 @@ public sealed class FeedbackFormDialog : StandaloneDialog
     bool TextfieldTouched => inputText.Value.Length > 0;
     string Source => reward == null ? "settings" : "rateme";
 
-    void Construct(ModalWindow modalWindow) => this.modalWindow = modalWindow;
+    void Construct(ModalWindow modalWindow, PopupFadeMessage popupFadeMessage) =>
+        (this.modalWindow, this.popupFadeMessage) = (modalWindow, popupFadeMessage);
 
     protected override void OnCreated()
     {
@@ -69,8 +71,8 @@ public sealed class FeedbackFormDialog : StandaloneDialog
     void SendFeedbackEmail()
     {
         modalWindow.Close();
-        World.Display.Open(Letter);
-        TryToDeactivate();
+        if (World.Display.Open(Letter)) TryToDeactivate();
+        else popupFadeMessage.Show("support_email_failed");
     }
 
     string Letter

@@ -56,7 +56,11 @@ public class StartTests : LoginTest
         Server.Parameters["required_client_version_"] = required;
         Server.Parameters["store_link_"] = "https://example.invalid/new";
         var opened = new List<Uri>();
-        World.Display.Opener = opened.Add;
+        World.Display.Opener = address =>
+        {
+            opened.Add(address);
+            return true;
+        };
         Start();
         if (message == null)
         {
@@ -73,7 +77,7 @@ public class StartTests : LoginTest
     {
         Server.Parameters["required_client_version_"] = "2.0.0";
         Server.Parameters["store_link_"] = link;
-        World.Display.Opener = address => Assert.Fail($"{address} was opened");
+        World.Display.Opener = address => throw new AssertionException($"{address} was opened");
         Start();
         UntilTold("old_version_dialog_content");
         Window.OnContextButtonPressed();

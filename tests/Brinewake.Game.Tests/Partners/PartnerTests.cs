@@ -87,7 +87,11 @@ public class PartnerTests
         pages.Load(new MemoryStream(Encoding.UTF8.GetBytes("""[{}, {"id": "harbour", "image": "coin", "uri_link": "https://example.org/harbour", "reward_tag": "rate_gift"}, {"id": "cellar", "image": "coin", "uri_link": "file:///etc/passwd", "reward_tag": "rate_gift"}]""")));
         pages.MakeCurrent();
         var (gems, opened) = (Player.hardCash, new List<Uri>());
-        game.World.Display.Opener = opened.Add;
+        game.World.Display.Opener = address =>
+        {
+            opened.Add(address);
+            return true;
+        };
         Dialogs.OpenDialog(new(Dialog.JoinSocial, RateMeTemplateList.Get("social_after_map")));
         UntilOpen(Dialog.JoinSocial);
         var rows = Dialogs.CurrentDialog!.Object.FindAll<SocialButtonWithReward>().ToArray();

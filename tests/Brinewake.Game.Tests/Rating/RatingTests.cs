@@ -22,7 +22,11 @@ public class RatingTests
         game.Until(() => !ServerConnection.IsBusy, "the level");
         game.Stop();
         Start();
-        game.World.Display.Opener = opened.Add;
+        game.World.Display.Opener = address =>
+        {
+            opened.Add(address);
+            return true;
+        };
         // Simulates the return from a victory that has completed a winning streak.
         (UserProfile.isWinLastBattle, UserProfile.currentBattleType, UserProfile.lastSkirmishEnemyPredefined) = (true, BattleType.Skirmish, false);
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
@@ -73,6 +77,20 @@ public class RatingTests
         UntilOpen(Dialog.RewardRemastered);
         game.ComeHome();
         Assert.That((opened.Count, Player.rate, Player.hardCash - gems), Is.EqualTo((isLetter ? 1 : 0, 2, 5)));
+    }
+
+    [Test]
+    public void A_letter_is_kept_if_no_program_can_send_it()
+    {
+        game.World.Display.Opener = _ => false;
+        Rate(2);
+        UntilOpen(Dialog.Feedback);
+        var form = (FeedbackFormDialog)Dialogs.CurrentDialog!;
+        form.inputText.Value = "More fog";
+        game.Press("sendButton");
+        game.Press("contextButton");
+        game.Pass(2);
+        Assert.That((Dialogs.CurrentDialogName, form.inputText.Value), Is.EqualTo((Dialog.Feedback, "More fog")));
     }
 
     [Test]
