@@ -29,7 +29,7 @@ public sealed partial class SimpleBattleLogic
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, OnBattleStarted);
         BattleEventManager.Subscribe(BattleEvents.BattleEnded, OnBattleEnded);
         BattleEventManager.Subscribe(BattleEvents.BoardingStarted, OnBoardingStarted);
-        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, DestroyAllSailors);
+        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, ClearDeck);
         BattleEventManager.Subscribe(BattleEvents.ProjectileHit, OnProjectileHit);
         BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
     }
@@ -61,12 +61,19 @@ public sealed partial class SimpleBattleLogic
         onBattleEnded?.Invoke();
     }
 
-    /// <summary>The crew of a sunk ship leaves the deck, but counts as alive in the results.</summary>
-    static void DestroyAllSailors(object? data)
+    /// <summary>Whoever goes overboard when a ship sinks counts as alive in the results.</summary>
+    void ClearDeck(object? data)
     {
         var ship = (Ship)data!;
-        foreach (var sailor in ship.Crew) if (!sailor.IsDestroyed) sailor.model?.EnableDeathState();
+        foreach (var sailor in SailorsLeaving(ship)) sailor.model?.EnableDeathState();
         ship.shipObject?.Captain?.EnableDeathState();
+    }
+
+    /// <summary>The crew of a sunk ship and those who have boarded her. A fort does not sink, so boarders stay there.</summary>
+    public IEnumerable<Crew> SailorsLeaving(Ship sunk)
+    {
+        var boarders = sunk.IsFort ? [] : ShipOf(sunk.IsEnemy).Crew.FindAll(sailor => ShipAt(sailor.CrewNode.CurrentNode) == sunk);
+        return sunk.Crew.Concat(boarders).Where(sailor => !sailor.IsDestroyed);
     }
 
     void OnBoardingStarted(object? _)

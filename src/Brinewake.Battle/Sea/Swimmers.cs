@@ -19,7 +19,7 @@ public sealed class Swimmers : Component
 
     void OnShipDestroyed(object? ship)
     {
-        foreach (var sailor in ((Ship)ship!).Crew) if (!sailor.IsDestroyed) GoOverboard(sailor);
+        foreach (var sailor in BattleLogic.Instance.Rules!.SailorsLeaving((Ship)ship!)) GoOverboard(sailor);
     }
 
     void GoOverboard(Crew? crew)

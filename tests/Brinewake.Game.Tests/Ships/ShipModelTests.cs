@@ -48,13 +48,14 @@ public class ShipModelTests : BattleTest
     }
 
     [Test]
-    public void The_crew_of_a_sunk_ship_leaves_her_deck()
+    public void Crew_and_boarders_leave_the_deck_of_a_sunk_ship()
     {
-        Begin(Gunners + ",0-3-crew_deckhand-0", Gunners);
+        Begin(Gunners + ",0-3-crew_deckhand-0", Gunners + ",0-3-crew_deckhand-0");
+        Rules.graph.TeleportCrewToNode(Theirs.Crew[0].CrewNode, Mine.Crew[0].CrewNode.CurrentNode);
         DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 100_000, damageType = DamageType.Cannonball, targetShip = Mine });
         Step(250);
-        Assert.That(Mine.Crew.Where(sailor => sailor.Model!.NormalModel.Active), Is.Empty);
-        Assert.That(World.Root.FindAll<SailorSwimming>().Count(), Is.EqualTo(Mine.Crew.Count));
+        Assert.That(Mine.Crew.Concat(Theirs.Crew).Where(sailor => sailor.Model!.NormalModel.Active), Is.EqualTo(new[] { Theirs.Crew[1] }));
+        Assert.That(World.Root.FindAll<SailorSwimming>().Count(), Is.EqualTo(3));
     }
 
     [Test]
