@@ -56,7 +56,11 @@ public sealed partial class SimpleBattleLogic
     void OnBattleEnded(object? victory)
     {
         foreach (var node in graph.crewNodes)
+        {
+            // Nobody moves after the end, so he would hang over the water.
+            if (node.crew.CurrentState is { IsCrossing: true }) node.PlaceModel(node.CurrentNode.Position);
             node.crew.ChangeState(node.crew.IsDestroyed ? CrewState.Die : node.isPlayer == victory is true ? CrewState.Win : CrewState.Surrender);
+        }
         battleInProgress = false;
         onBattleEnded?.Invoke();
     }

@@ -59,6 +59,17 @@ public class ShipModelTests : BattleTest
     }
 
     [Test]
+    public void Nobody_hangs_between_the_ships_after_the_end()
+    {
+        Advance(() => Apart().Max() > 1, 120);
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, true);
+        Assert.That(Apart(), Has.All.LessThan(1));
+
+        static IEnumerable<float> Apart() => Mine.Crew.Concat(Theirs.Crew).Select(sailor =>
+            Vector3.Distance(sailor.Model!.Object.WorldPosition, sailor.CrewNode.CurrentNode.Position));
+    }
+
+    [Test]
     public void A_sinking_ship_does_not_drift_into_the_other()
     {
         Advance(() => ShipsMovementController.RangeProgress < 0.2f);

@@ -10,6 +10,8 @@ public abstract class AbstractCrewState : IItemState<Crew>
     protected BattleGraph Graph => crewNode.graph;
 
     public abstract CrewState Type { get; }
+    /// <summary>Whether the sailor is on his way from one ship to the other.</summary>
+    internal virtual bool IsCrossing => false;
     public virtual void OnEnter(Crew crew) => crewNode = crew.CrewNode;
     public virtual void OnExit(Crew crew) { }
     public abstract AbstractCrewState? Update(Crew crew, float deltaTime);

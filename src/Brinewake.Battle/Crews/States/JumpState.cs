@@ -8,6 +8,7 @@ public sealed class JumpState : AbstractCrewState
     float moveTimer, moveTime;
 
     public override CrewState Type => CrewState.Jump;
+    internal override bool IsCrossing => moveTimer > 0;
 
     public override void OnEnter(Crew crew)
     {

@@ -9,6 +9,7 @@ public sealed class MovingState : AbstractCrewState
     float moveTimer, moveTimerTime;
 
     public override CrewState Type => CrewState.Moving;
+    internal override bool IsCrossing => moveTimer > 0 && !GraphNode.OnSameShip(prevNode, crewNode.CurrentNode);
 
     public override void OnEnter(Crew crew)
     {
