@@ -59,6 +59,22 @@ public class ShipModelTests : BattleTest
     }
 
     [Test]
+    public void Boarders_stand_upright_on_a_deck_that_lies_deeper()
+    {
+        Begin("0-1-crew_deckhand-0", "0-1-crew_deckhand-0");
+        Theirs.SetHealth(Theirs.TotalHp / 10);
+        Theirs.shipObject!.SetDamagedEffects();
+        var sailors = Mine.Crew.Concat(Theirs.Crew).ToArray();
+        Advance(() => Array.Exists(sailors, sailor => Rules.ShipAt(sailor.CrewNode.CurrentNode) != sailor.BaseSlot!.ship), 120);
+        for (var i = 0; i < 50; i++)
+        {
+            Step();
+            foreach (var model in sailors.Select(sailor => sailor.Model!.Object))
+                Assert.That(Vector3.Dot(model.Up, model.Parent!.Up), Is.GreaterThan(0.999f));
+        }
+    }
+
+    [Test]
     public void Nobody_hangs_between_the_ships_after_the_end()
     {
         Advance(() => Apart().Max() > 1, 120);

@@ -41,8 +41,11 @@ public abstract class AbstractCrewState : IItemState<Crew>
 
     protected void RotateAlong(Vector3 direction, float deltaTime)
     {
-        if (crewNode.ModelObject is not { } model || direction.LengthSquared() < 1e-10f) return;
-        model.WorldRotation = Turn(model.WorldRotation, Turning.Along(direction), deltaTime);
+        if (crewNode.ModelObject is not { } model) return;
+        // The other deck may be higher or lower, but sailors stand upright on theirs.
+        var up = model.Parent!.Up;
+        var level = direction - Vector3.Dot(direction, up) * up;
+        if (level.LengthSquared() >= 1e-10f) model.WorldRotation = Turn(model.WorldRotation, Turning.Along(level, up), deltaTime);
     }
 
     static Quaternion Turn(Quaternion from, Quaternion to, float deltaTime) => Quaternion.Lerp(from, to, Math.Clamp(deltaTime * TurnRate, 0, 1));
