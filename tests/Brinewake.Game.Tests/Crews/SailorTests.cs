@@ -51,6 +51,20 @@ public class SailorTests
         Assert.That(hasSpent);
     }
 
+    /// <summary>Not everybody who is hit was aimed at, and with two pistols a sailor has two targets.</summary>
+    [Test]
+    public void Sailors_turn_to_whom_they_shoot()
+    {
+        using var arena = new Arena(null, "0-1-crew_rifleman-0", "0-1-crew_deckhand-0");
+        arena.Start();
+        var (sailor, foe) = (arena.Sailor.Model!.Object, arena.Foe.Model!.Object);
+        arena.Sailor.ModifyParameter(Parameter.RangeAccuracy, new DataParameter("100"));
+        sailor.WorldRotation = Turning.Along(sailor.WorldPosition - foe.WorldPosition);
+        arena.Sailor.ForcedChangeState(new RangeAttackState([arena.Foe.CrewNode]));
+        arena.Pass(0.5);
+        Assert.That(Vector3.Dot(sailor.Forward, Vector3.Normalize(foe.WorldPosition - sailor.WorldPosition)), Is.GreaterThan(0.7f));
+    }
+
     [Test]
     public void While_boarding_all_grenadiers_aim_at_the_last_enemy_and_none_at_empty_cover()
     {

@@ -6,6 +6,8 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
     protected List<AbstractItemNode?> targets = [.. targets];
     protected bool attackInProgress;
     protected int repeatIndex, repeatCount = 2;
+    /// <summary>Hit by the current shot; not always the one aimed at.</summary>
+    AbstractItemNode? shotTarget;
 
     public override CrewState Type => CrewState.AttackRange;
     protected virtual int animationIndex => 0;
@@ -23,8 +25,13 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
 
     public override AbstractCrewState? Update(Crew crew, float deltaTime)
     {
-        if (attackInProgress) return null;
+        if (attackInProgress)
+        {
+            if (shotTarget != null) RotateTo(shotTarget, deltaTime);
+            return null;
+        }
         if (repeatIndex >= repeatCount) return new IdleState();
+        shotTarget = null;
         Fire(crew, repeatIndex);
         if (crew.GetBattleAbility<Cowboy>() is { Used: false } cowboy)
         {
@@ -36,7 +43,12 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
         return null;
     }
 
-    protected virtual void Fire(Crew crew, int index) => crew.AddProjectileHandleAttack(CreateAttack(FindHitTarget(GetTarget(crew, index))), null);
+    protected virtual void Fire(Crew crew, int index)
+    {
+        var target = FindHitTarget(GetTarget(crew, index));
+        shotTarget ??= target;
+        crew.AddProjectileHandleAttack(CreateAttack(target), null);
+    }
 
     protected void BeginAttack(Crew crew)
     {
