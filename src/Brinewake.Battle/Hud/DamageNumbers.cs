@@ -7,7 +7,7 @@ public sealed class DamageNumbers : Component
     /// Smaller amounts are not shown, or numbers from fast guns, repairs and crowded melees would cover the fight. Shares are relative to the hull's
     /// health.
     /// </summary>
-    public float smallestDamage = 12, smallestDamageShare = 0.005f, smallestRepair = 0.04f;
+    public float smallestDamage = 12, smallestDamageShare = 0.01f, smallestRepair = 0.04f;
     public required Template<DamageIndicator> indicator;
 
     readonly List<DamageIndicator> shown = [];
