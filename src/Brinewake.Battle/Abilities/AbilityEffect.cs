@@ -29,9 +29,11 @@ public sealed class AbilityEffect(string key)
 
     public void Hide() => Show(false);
 
+    /// <summary>Particles in the air remain until they have faded.</summary>
     public void Remove()
     {
-        if (effect.Exists()) effect.Destroy();
+        if (effect.Exists() && effect.InUse && effect.Get<ParticleSystemEffect>() is { } particles) particles.Finish(finishTrail: true);
+        else if (effect.Exists()) effect.Destroy();
         wearer = effect = null;
     }
 

@@ -11,8 +11,8 @@ public sealed class ParticleSystemEffect : Component
     /// <summary>Seconds until a looping effect ends; 0 for no limit.</summary>
     public float duration;
 
-    /// <summary>Longest time that a particle lives after its effect has stopped.</summary>
-    const float LastParticle = 0.6f;
+    /// <summary>Longest time that a particle lives after its effect has ended or has been stopped.</summary>
+    const float LastParticle = 2.4f;
     float timer, fading;
     bool trailEmits;
     /// <summary>An effect without particles or trail ends only when it is told to.</summary>
@@ -23,7 +23,7 @@ public sealed class ParticleSystemEffect : Component
 
     protected override void OnEnabled()
     {
-        (timer, fading, trailEmits, waitsForFinish) = (0, 0, trail != null, trail == null && particles == null);
+        (timer, fading, trailEmits, waitsForFinish) = (0, LastParticle, trail != null, trail == null && particles == null);
         particles?.Play();
         if (trail != null) trail.Enabled = trail.Growing = true;
         ShowModels(true);
@@ -34,9 +34,9 @@ public sealed class ParticleSystemEffect : Component
 
     public void Finish(bool finishTrail)
     {
-        fading = stopImmediade ? 0 : LastParticle;
+        if (stopImmediade) fading = 0;
         waitsForFinish = false;
-        particles?.Stop();
+        foreach (var effect in Object.FindAll<Effect>()) effect.Stop();
         ShowModels(false);
         if (!finishTrail) return;
         trailEmits = false;
