@@ -14,9 +14,12 @@ public sealed class ForwardMoveVisualLogic : BaseAbilityVisualLogic
     public void SetProgress(float forwardProgress, float abilityApplyProgress)
     {
         var value = abilityApplyProgress == 0 ? 0 : Math.Clamp(forwardProgress / abilityApplyProgress, 0, 1);
-        Show(value > lastValue || value == 1 ? "Row" : "Rest");
+        if (!IsPuttingOut) Show(value > lastValue || value == 1 ? "Row" : "Rest");
         lastValue = value;
     }
+
+    /// <summary>Paddles must be out before they can row.</summary>
+    bool IsPuttingOut => Array.Exists(animator, paddle => paddle.Current is { State: "Ready" } clip && paddle.At < clip.Length);
 
     void Show(string state)
     {
