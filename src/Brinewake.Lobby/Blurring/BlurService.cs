@@ -14,6 +14,9 @@ public sealed class BlurService : Component, ISceneService
     ObjectOverBlur? topPanel, currentObj;
     float spriteBlendingValue;
     bool blurIsNeedPlay;
+    Tween? darkening;
+    /// <summary>A dialog that opens above another one closes the blur and opens it again in the same frame.</summary>
+    double closedAt = -1;
 
     /// <summary>The layer with the picture and, above it, the raised windows.</summary>
     public required SceneObject blurCanvas;
@@ -90,9 +93,12 @@ public sealed class BlurService : Component, ISceneService
 
     void Open(BlurSettings blurSettings, bool isPlaying, bool fadeIn)
     {
+        darkening?.Stop();
         var settings = settingsProvider.Get(blurSettings);
         settings.Apply(translusentImage);
         (spriteBlendingValue, blurIsNeedPlay) = (settings.spriteBlending, isPlaying);
+        // Behind a second window it is dark already, and would flash if the shade began anew.
+        fadeIn &= !IsActive && World.RealTime != closedAt;
         blurCanvas.Active = IsActive = true;
         EnableBackground(fadeIn);
     }
@@ -102,6 +108,7 @@ public sealed class BlurService : Component, ISceneService
         foreach (var lifted in additionalObjects) lifted.ReturnToOriginalPlace();
         additionalObjects.Clear();
         blurCanvas.Active = IsActive = false;
+        closedAt = World.RealTime;
         currentObj = null;
         GlobalEventManager.SendEvent(GlobalEvents.BlurBackgroundClosed);
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
@@ -117,7 +124,12 @@ public sealed class BlurService : Component, ISceneService
     void EnableBackground(bool fadeIn)
     {
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
-        if (fadeIn) Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
+        if (fadeIn)
+        {
+            // The tween may only begin in the next frame. Until then the picture would be as dark as at the end.
+            UpdateBlending(0);
+            darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
+        }
         translusentImage.Frozen = !blurIsNeedPlay;
         translusentImage.TakeAgain();
         Run(StopScene());

@@ -23,6 +23,19 @@ public class DialogTests : LobbyTest
     }
 
     [Test]
+    public void The_background_darkens_only_behind_the_first_dialog()
+    {
+        byte Darkness() => Blur.translusentImage.Shade.A;
+        Dialogs.OpenDialog(new(Dialog.League));
+        for (var i = 0; i < 10 && !Blur.IsActive; i++) Game.Frames(1);
+        Assert.That(Darkness(), Is.LessThan(50), "it begins bright");
+        Game.Seconds(1);
+        var full = Darkness();
+        Open(Dialog.ItemInfo);
+        Assert.That((Darkness(), full > 100), Is.EqualTo((full, true)));
+    }
+
+    [Test]
     public void A_question_that_ends_below_a_dialog_leaves_it_in_reach()
     {
         Window.ShowExit(null);
