@@ -127,7 +127,9 @@ public class PaintingTests
         Assert.That((easel.At(300, 200), easel.At(20, 20)), Is.EqualTo((new SKColor(255, 0, 0), new SKColor(0, 0, 255))),
             "frozen below, alive above");
         dialog.Active = false;
-        easel.Draw();
+        easel.Draw(3);
+        Assert.That(easel.At(300, 200), Is.Not.EqualTo(new SKColor(255, 0, 0)).And.Not.EqualTo(new SKColor(0, 255, 0)), "it fades out");
+        easel.Draw(20);
         Assert.That((easel.At(300, 200), easel.Painter.HidesScene(easel.Game.World)), Is.EqualTo((new SKColor(0, 255, 0), false)));
         dialog.Active = true;
         easel.Draw();

@@ -19,10 +19,11 @@ sealed class Covers
     }
 
     /// <summary>Removes the pictures of closed dialogs, so that they do not show an old one when they open again.</summary>
-    public void DropUnused()
+    /// <param name="except">Still fades out.</param>
+    public void DropUnused(Blur? except)
     {
         if (pictures.Count == 0) return;
-        foreach (var blur in pictures.Keys) if (!blur.Exists() || !blur.Running) gone.Add(blur);
+        foreach (var blur in pictures.Keys) if (blur != except && (!blur.Exists() || !blur.Running)) gone.Add(blur);
         foreach (var blur in gone) this[blur] = null;
         gone.Clear();
     }

@@ -11,6 +11,8 @@ public sealed partial class InterfacePainter
     Blur? cover, nextCover;
     /// <summary>Whether the current object is below the cover and is therefore not drawn.</summary>
     bool covered;
+    /// <summary>The frozen layer that has just closed, with the part of the tree that was closed. It fades out together with its window.</summary>
+    (Blur Blur, SceneObject Closed, double Since)? leavingCover;
 
     /// <summary>Whether the 3D scene need not be rendered, since a frozen layer covers it.</summary>
     public bool HidesScene(World world) =>
@@ -24,7 +26,14 @@ public sealed partial class InterfacePainter
 
     void BeginCover()
     {
-        covers.DropUnused();
+        if (leavingCover is { } leaving && (leaving.Blur.Running || world.RealTime - leaving.Since >= LeaveSeconds))
+        {
+            covers[leaving.Blur] = null;
+            leavingCover = null;
+        }
+        if (nextCover is { } last && last.Exists() && !last.Running && ClosedPart(last.Object) is { } closed)
+            leavingCover = (last, closed, world.RealTime);
+        covers.DropUnused(except: leavingCover?.Blur);
         cover = HidesScene(world) ? nextCover : null;
         if (coveredSize != world.Ui.Screen)
         {
@@ -32,6 +41,22 @@ public sealed partial class InterfacePainter
             coveredSize = world.Ui.Screen;
         }
         (covered, nextCover) = (cover != null, null);
+    }
+
+    static SceneObject? ClosedPart(SceneObject? at)
+    {
+        while (at is { Active: true }) at = at.Parent;
+        return at;
+    }
+
+    void PaintLeavingCover(Blur blur, double since)
+    {
+        if (covered || covers[blur] is not { } picture) return;
+        var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
+        brush.Layer(screen, 1 - Ease.InQuad((float)(world.RealTime - since) / LeaveSeconds));
+        canvas.DrawImage(picture, screen, Brush.Smooth, null);
+        canvas.DrawColor(Colour(blur.Shade, default), SKBlendMode.SrcOver);
+        canvas.Restore();
     }
 
     void PaintBlur(Blur blur, in Spot spot, bool atRest)

@@ -117,6 +117,7 @@ public sealed partial class InterfacePainter : IDisposable
 
     void Visit(SceneObject thing, in Around around)
     {
+        if (!thing.Active && leavingCover is { } leaving && leaving.Closed == thing) PaintLeavingCover(leaving.Blur, leaving.Since);
         if (!thing.Active || thing.Rect is not { } rect) return;
         var parts = Parts.Of(thing);
         if (parts.Group is { Alpha: <= 0 }) return;
