@@ -91,7 +91,10 @@ public sealed partial class RewardDialogObject
     Wait ScrollToEnd()
     {
         var (strip, from) = (itemsContainerSrollRect, itemsContainerSrollRect.At.X);
-        strip.Rect.Width = Math.Min(mostWidth, strip.Rect.ContentSize.X);
+        var (width, room) = (strip.Rect.Width, Math.Min(mostWidth, strip.Rect.ContentSize.X));
+        // Cards that are already visible glide aside for the next one.
+        if (room > width && cards is [_, { Object.Active: true }, ..]) return Tween(width, room, ScrollSeconds, value => strip.Rect.Width = value);
+        strip.Rect.Width = room;
         var end = Math.Max(0, strip.Rect.ContentSize.X - strip.Rect.Size.X);
         if (end > from) return Tween(from, end, ScrollSeconds, at => strip.At = new(at, 0));
         // It may still be scrolled from a longer step.
