@@ -6,8 +6,15 @@ namespace Brinewake.Lobby.Windows;
 public sealed class WaitingScreen : Component, ISceneService
 {
     const string CONNECTION_LOST = "waiting_for_connection", DISK_FULL = "waiting_for_room";
+    /// <summary>Most answers arrive sooner, and the whole screen would flicker.</summary>
+    const float Delay = 0.5f;
+    const float FadeSeconds = 0.2f;
+
+    Tween? appearing;
 
     public required SceneObject defaultScreen;
+    /// <summary>All that is visible of it.</summary>
+    public required Group look;
     /// <summary>Blocks clicks without showing anything.</summary>
     public required SceneObject sneakyScreen;
     public required LocalizationKey message;
@@ -27,6 +34,12 @@ public sealed class WaitingScreen : Component, ISceneService
 
     public void Enable(string messageKey = "")
     {
+        if (!defaultScreen.Active)
+        {
+            appearing?.Stop();
+            look.Alpha = 0;
+            appearing = Tween(0, 1, FadeSeconds, alpha => look.Alpha = alpha).InRealTime().Delay(Delay);
+        }
         defaultScreen.Active = true;
         messagePlate.Active = messageKey.Length > 0;
         message.SetTextId(messageKey);
