@@ -36,6 +36,20 @@ public class TreeTests : WithGame
     }
 
     [Test]
+    public void WhatARoutineLetsAppearIsNeverSeenInItsFinalState()
+    {
+        var (owner, alpha) = (Thing("a").Add<Diary>(), 1f);
+        IEnumerator<Wait> Appear()
+        {
+            yield return Wait.Frame;
+            owner.Go(0, 1, 1, value => alpha = value);
+        }
+        owner.Do(Appear());
+        Game.Frames(1);
+        Assert.That(alpha, Is.Zero);
+    }
+
+    [Test]
     public void RoutinesWaitAndEndWithTheirOwner()
     {
         var owner = Thing("a").Add<Diary>();

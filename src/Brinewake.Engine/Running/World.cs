@@ -100,6 +100,7 @@ public sealed class World : IDisposable
         Tweens.Advance(this, seconds, realSeconds, step: false);
         Routines.Advance(this, Phase.Frame);
         lates.Run(this, seconds);
+        Tweens.Begin(this);
         Sounds.Advance(realSeconds);
         Ui.Settle();
         Routines.Advance(this, Phase.FrameEnd);

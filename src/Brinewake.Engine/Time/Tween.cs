@@ -7,7 +7,7 @@ public sealed class Tween
     internal Action<float> Set = null!;
     internal float From, To, Length, At;
     internal int LoopsLeft = 1;
-    internal bool Back, RealTime, OnStep, Spared;
+    internal bool Back, RealTime, OnStep, Spared, Begun;
     internal Func<float, float> Curve = Time.Ease.Linear;
     internal Action? End;
 
@@ -36,6 +36,7 @@ public sealed class Tween
     {
         At += seconds;
         if (At < 0) return;
+        Begun = true;
         while (At >= Length && LoopsLeft > 1)
         {
             At -= Length;

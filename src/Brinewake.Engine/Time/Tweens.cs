@@ -20,12 +20,26 @@ public sealed class Tweens
         for (var i = 0; i < all.Count; i++) if (!all[i].Done && all[i].Target == target) all[i].Complete();
     }
 
-    internal void Advance(World world, float seconds, float realSeconds, bool step)
+    /// <summary>
+    /// Sets the first value of tweens that were started after the others had moved. Otherwise what appears would be seen in its final state for one
+    /// frame.
+    /// </summary>
+    internal void Begin(World world)
+    {
+        if (all.Exists(static tween => !tween.Begun)) Advance(world, 0, 0, step: false, onlyNew: true);
+    }
+
+    internal void Advance(World world, float seconds, float realSeconds, bool step, bool onlyNew = false)
     {
         var (count, kept) = (all.Count, 0);
         for (var i = 0; i < count; i++)
         {
             var tween = all[i];
+            if (onlyNew && tween.Begun)
+            {
+                all[kept++] = tween;
+                continue;
+            }
             if (tween.Target is Component { Gone: true } or SceneObject { Destroyed: true }) tween.Stop();
             try
             {
