@@ -124,12 +124,7 @@ public sealed class BlurService : Component, ISceneService
     void EnableBackground(bool fadeIn)
     {
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
-        if (fadeIn)
-        {
-            // The tween may only begin in the next frame. Until then the picture would be as dark as at the end.
-            UpdateBlending(0);
-            darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
-        }
+        if (fadeIn) darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
         translusentImage.Frozen = !blurIsNeedPlay;
         translusentImage.TakeAgain();
         Run(StopScene());
