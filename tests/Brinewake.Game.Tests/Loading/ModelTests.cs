@@ -30,6 +30,21 @@ public class ModelTests : GameTest
     }
 
     [Test]
+    public void What_an_ended_ability_leaves_in_the_air_fades()
+    {
+        var (ship, fog) = (new SceneObject(World, "ship", World.Root), new AbilityEffect("fx_fog"));
+        fog.Show();
+        fog.Attach(ship);
+        Game.Seconds(1);
+        var smoke = ship.Find<Effect>()!;
+        fog.Remove();
+        Game.Frames(2);
+        Assert.That((smoke.Object.InUse, smoke.Playing), Is.EqualTo((true, false)));
+        Game.Seconds(3);
+        Assert.That(smoke.Exists(), Is.False);
+    }
+
+    [Test]
     public void What_is_prepared_is_what_is_used()
     {
         var splash = new Template<SceneObject>(World.Templates, "effects/hit_Water");
