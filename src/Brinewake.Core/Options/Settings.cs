@@ -176,7 +176,7 @@ public sealed class Settings
     public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();
     /// <summary>Languages that have texts, and for which this machine has fonts.</summary>
     public static GameLanguage[] GetAvailableLanguages() =>
-        [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.Of(language).Length > 0
+        [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.Has(language)
             && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))))];
     public static string[] GetAvailableFPS() => Utils.GetEnumNames<FPSLimit>();
 

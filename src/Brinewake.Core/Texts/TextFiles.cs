@@ -9,11 +9,16 @@ public static class TextFiles
 
     public static KeyValuePair<string, string>[] Of(GameLanguage language) => read.GetOrAdd(Utils.WriteEnum(language), Read);
 
-    static KeyValuePair<string, string>[] Read(string language)
+    /// <summary>Whether a language has any texts. Only reads the first of them.</summary>
+    public static bool Has(GameLanguage language) => Lines(Utils.WriteEnum(language)).Any();
+
+    static KeyValuePair<string, string>[] Read(string language) => [.. Lines(language).Select(Split)];
+
+    static IEnumerable<string> Lines(string language)
     {
         var folder = Path.Combine(Folders.Content, "texts", language);
         if (!Directory.Exists(folder)) return [];
-        return [.. Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadLines).Where(IsText).Select(Split)];
+        return Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadLines).Where(IsText);
     }
 
     public static bool IsText(string line) => line.Length > 0 && !line.StartsWith("//", StringComparison.Ordinal);
