@@ -11,6 +11,7 @@ sealed class Meshes(ModelFiles files) : IDisposable
 
     readonly Dictionary<Key, MeshOnCard?> made = [];
     readonly HashSet<Key> wanted = [];
+    readonly Dictionary<Key, Task<(Key Key, MeshData? Data, string? Fault)>> begun = [];
     int scene;
 
     /// <summary>Raised with a message if a mesh could not be built.</summary>
@@ -46,14 +47,24 @@ sealed class Meshes(ModelFiles files) : IDisposable
             if (mesh?.Scene < scene - ScenesKept && made.Remove(key)) mesh.Dispose();
     }
 
+    /// <summary>Starts building a mesh on another thread. Returns true once Lend no longer has to wait for it.</summary>
+    public bool Prepare(string name)
+    {
+        var key = new Key(name, "", Coarse: false);
+        if (made.GetValueOrDefault(key) != null) return true;
+        if (!begun.TryGetValue(key, out var building)) begun[key] = building = Task.Run(() => Build(key));
+        return building.IsCompleted;
+    }
+
     /// <summary>
     /// Gives access to a mesh for a single use. If no scene shows it, it is disposed afterwards, since pictures of all ships would fill the memory.
     /// </summary>
     public T? Lend<T>(string name, Func<MeshOnCard, T> use) where T : class
     {
         var key = new Key(name, "", Coarse: false);
+        var isBegun = begun.Remove(key, out var building);
         if (made.GetValueOrDefault(key) is { } shown) return use(shown);
-        var (_, data, fault) = Build(key);
+        var (_, data, fault) = isBegun ? building!.GetAwaiter().GetResult() : Build(key);
         if (fault != null) Failed?.Invoke(fault);
         if (data == null) return null;
         using var mesh = new MeshOnCard(data);

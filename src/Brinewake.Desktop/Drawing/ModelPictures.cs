@@ -10,7 +10,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Renders pictures of models for cards and buttons, each only once. A requested picture is available a few frames later.</summary>
 sealed class ModelPictures : IModelPictures, IDisposable
 {
-    const int Small = 256, Large = 512, MostPixels = 6_000_000;
+    const int Small = 256, Large = 512, MostPixels = 6_000_000, BuiltAhead = 4;
     const float Room = 1.05f;
     static readonly Quality quality = new() { Samples = 4, ShadowSize = 1024, ContactShade = true };
 
@@ -44,21 +44,29 @@ sealed class ModelPictures : IModelPictures, IDisposable
         return null;
     }
 
-    /// <summary>Renders requested pictures, at least one, until the time is used up. Returns false if there were none.</summary>
+    /// <summary>
+    /// Renders requested pictures until the time is used up. Those whose models are still being built follow in later frames, unless the time is
+    /// unlimited. Returns false if no pictures were requested.
+    /// </summary>
     public bool Take(TimeSpan time)
     {
         if (wanted.Count == 0) return false;
+        foreach (var key in wanted.Take(BuiltAhead)) IsModelReady(key);
         if (taken.Values.Sum(picture => picture?.Width * picture?.Height ?? 0) > MostPixels) Forget();
         var watch = Stopwatch.StartNew();
-        do
+        while (wanted.Count > 0 && watch.Elapsed < time && (time == TimeSpan.MaxValue || IsModelReady(wanted.Peek())))
         {
             var key = wanted.Dequeue();
             taken[key] = Take(key);
             Count++;
         }
-        while (wanted.Count > 0 && watch.Elapsed < time);
         return true;
     }
+
+    bool IsModelReady(Key key) =>
+        rules.Select(rule => ModelFor(rule, key)).OfType<string>().FirstOrDefault() is not { } model || meshes.Prepare(model);
+
+    string? ModelFor(PictureRule rule, Key key) => rule.ModelOf(key.Name) is { } model && files.Has(model) ? model : null;
 
     /// <summary>The interface keeps its own copies in the sizes that it shows.</summary>
     void Forget()
@@ -70,7 +78,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
     SKImage? Take(Key key)
     {
         foreach (var rule in rules)
-            if (rule.ModelOf(key.Name) is { } model && files.Has(model) && meshes.Lend(model, mesh => Take(rule, mesh, key.Size)) is { } picture)
+            if (ModelFor(rule, key) is { } model && meshes.Lend(model, mesh => Take(rule, mesh, key.Size)) is { } picture)
                 return picture;
         Missing?.Invoke(key.Name);
         return null;

@@ -41,13 +41,18 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
     SKImage DrawModel(SKImage source, int size, bool grey)
     {
         var soft = size * 0.018f;
-        using var surface = SKSurface.Create(new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var info = new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        // With a shadow, Skia would shrink the picture twice, which takes longer than all the rest.
+        using var small = SKSurface.Create(info);
+        small.Canvas.DrawImage(source, SKRect.Create(size / 8, size / 8, size, size), Brush.Shrinking);
+        using var shrunk = small.Snapshot();
+        using var surface = SKSurface.Create(info);
         using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.02f, soft, soft, new(10, 16, 44, 90));
         using var dull = grey
             ? SKColorFilter.CreateColorMatrix([0.3f, 0.4f, 0.1f, 0, 0.08f, 0.3f, 0.4f, 0.1f, 0, 0.12f, 0.3f, 0.4f, 0.12f, 0, 0.2f, 0, 0, 0, 0.75f, 0])
             : null;
         using var paint = new SKPaint { IsAntialias = true, ImageFilter = shadow, ColorFilter = dull };
-        surface.Canvas.DrawImage(source, SKRect.Create(size / 8, size / 8, size, size), Brush.Shrinking, paint);
+        surface.Canvas.DrawImage(shrunk, 0, 0, SKSamplingOptions.Default, paint);
         return surface.Keep(Gpu);
     }
 

@@ -14,7 +14,7 @@ public sealed class GameWindow : IDisposable
     const float LongestFrame = 0.25f;
     const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
-    static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6), loadingTime = TimeSpan.FromMilliseconds(12);
+    static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(2), loadingTime = TimeSpan.FromMilliseconds(12);
     static readonly Color deepSea = new(11, 60, 110, 255);
     static readonly string soundFolder = Path.Combine(Folders.Content, "sounds");
 
