@@ -176,6 +176,9 @@ sealed class Brush : IDisposable
         Canvas.DrawPaint(mask);
     }
 
+    /// <summary>Creates the rays on another thread, since their first appearance would interrupt the game.</summary>
+    public void Prepare() => Task.Run(() => rays.Value);
+
     /// <summary>Draws rays of light around the centre of a box.</summary>
     public void Rays(in Spot spot, SKRect box, SKColor colour)
     {

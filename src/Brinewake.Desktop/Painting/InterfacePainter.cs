@@ -75,6 +75,7 @@ public sealed partial class InterfacePainter : IDisposable
     /// </summary>
     public void WarmUp(SKCanvas canvas, Vector2 screen)
     {
+        brush.Prepare();
         using var sheet = new World(seed: 1) { Templates = { Content = content }, Text = Letters };
         sheet.Ui.Screen = screen;
         var surface = new SceneObject(sheet, "Sheet", sheet.Root);
