@@ -90,13 +90,19 @@ public sealed class GameWindow : IDisposable
     {
         // On a small screen the minimum size may not fit.
         if (!Raylib.IsWindowMaximized()) Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Prepare(world);
+        while (!world.Display.QuitAsked && !IsClosed(world)) Live(world);
+    }
+
+    /// <summary>Shows the loading screen and prepares behind it what would interrupt the game later.</summary>
+    public void Prepare(World world)
+    {
         // The first frames load the first scene with its loading screen.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
         // The login mostly waits for answers, so the templates needed afterwards are read meanwhile.
         _ = Task.Run(world.Templates.Content.Check);
         view.WarmUp(world);
-        while (!world.Display.QuitAsked && !IsClosed(world)) Live(world);
     }
 
     bool IsClosed(World world) => signals.Arrived || Raylib.WindowShouldClose() && world.Display.MayClose();

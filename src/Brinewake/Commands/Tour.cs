@@ -40,6 +40,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
 
     public void Follow(string[] stops)
     {
+        if (isLive) window.Prepare(world);
         for (var i = 0; i < stops.Length; i++)
         {
             ownWork.Clear();
