@@ -124,9 +124,12 @@ public sealed partial class InterfacePainter
     /// <summary>As thin as that of small texts, and in whole pixels, so that it is equally wide on all sides.</summary>
     void PaintOutline(in Spot spot, SKImage icon, float x, float y, SKColor colour)
     {
-        var rim = Math.Max(1, MathF.Round(1.5f * brush.Scale)) / brush.Scale;
-        for (var corner = 0; corner < 4; corner++)
-            brush.Image(spot, icon, x + (corner % 2 == 0 ? rim : -rim), y + (corner < 2 ? rim : -rim), colour);
+        var rim = Math.Max(1, MathF.Round(1.5f * brush.Scale));
+        for (var side = 0; side < 8; side++)
+        {
+            var (down, right) = MathF.SinCos(side * MathF.PI / 4);
+            brush.Image(spot, icon, x + MathF.Round(rim * right) / brush.Scale, y + MathF.Round(rim * down) / brush.Scale, colour);
+        }
     }
 
     static SKColor WithoutHue(SKColor colour)
