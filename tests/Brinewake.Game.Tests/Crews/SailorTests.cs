@@ -66,6 +66,21 @@ public class SailorTests
     }
 
     [Test]
+    public void An_ability_is_seen_each_time_it_strikes_a_sailor()
+    {
+        using var arena = new Arena(null, "0-1-crew_deckhand-0", "0-1-crew_deckhand-0");
+        var (effects, ghost) = (arena.Foe.model!.CrewEffects!, new Template<SceneObject>(World.Current.Templates, "effects/fx_ghost"));
+        arena.Start();
+        for (var time = 0; time < 2; time++)
+        {
+            effects.StartAbilityEffect(ghost);
+            Assert.That(effects.Object.FindAll<Effect>().Any(effect => effect.Look == "ghost" && effect.Playing));
+            arena.Pass(5);
+            effects.StopAbilityEffect(ghost);
+        }
+    }
+
+    [Test]
     public void While_boarding_all_grenadiers_aim_at_the_last_enemy_and_none_at_empty_cover()
     {
         using var arena = new Arena(null, string.Join(',', Enumerable.Range(0, 6).Select(x => $"1-{x}-crew_grenadier-0")),

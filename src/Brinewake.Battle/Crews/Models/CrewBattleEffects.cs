@@ -24,7 +24,8 @@ public sealed class CrewBattleEffects : EquipmentBattleEffects
     public void StartAbilityEffect(Template<SceneObject>? template)
     {
         if (template == null) return;
-        if (abilityEffects.TryGetValue(template.Key, out var effect)) effect.Active = true;
+        // Those that end by themselves are gone by the next time.
+        if (abilityEffects.TryGetValue(template.Key, out var effect) && effect.Exists()) effect.Active = true;
         else abilityEffects[template.Key] = template.Copy(Object);
     }
 
