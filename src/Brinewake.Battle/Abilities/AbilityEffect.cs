@@ -4,20 +4,21 @@ namespace Brinewake.Battle.Abilities;
 public sealed class AbilityEffect(string key)
 {
     SceneObject? wearer, effect;
+    Vector3? place;
     bool shown;
 
     /// <summary>Attaches the effect to an object once it has been loaded, unless Remove was called before.</summary>
     /// <param name="position">Defaults to the position of the object.</param>
     public void Attach(SceneObject? parent, Vector3? position = null)
     {
-        wearer = parent;
+        (wearer, place) = (parent, position);
         if (key.Length == 0 || parent == null) return;
         Load(key, asset =>
         {
             if (wearer != parent || !parent.Exists() || effect.Exists()) return;
             effect = asset.Copy(parent);
             effect.Active = shown;
-            if (position is { } place) effect.WorldPosition = place;
+            if (position is { } point) effect.WorldPosition = point;
         });
     }
 
@@ -25,6 +26,8 @@ public sealed class AbilityEffect(string key)
     {
         shown = value;
         if (effect.Exists()) effect.Active = value;
+        // Since the last time, it has ended by itself.
+        else if (value && effect != null) Attach(wearer, place);
     }
 
     public void Hide() => Show(false);

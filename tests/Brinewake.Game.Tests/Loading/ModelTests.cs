@@ -45,6 +45,21 @@ public class ModelTests : GameTest
     }
 
     [Test]
+    public void An_ability_shows_its_effect_each_time()
+    {
+        var (ship, sparks) = (new SceneObject(World, "ship", World.Root), new AbilityEffect("fx_sparks"));
+        sparks.Attach(ship);
+        for (var time = 1; time <= 2; time++)
+        {
+            sparks.Show();
+            Game.Frames(2);
+            Assert.That(ship.FindAll<Effect>().Count(effect => effect.Playing), Is.EqualTo(1), $"time {time}");
+            Game.Seconds(5);
+            sparks.Hide();
+        }
+    }
+
+    [Test]
     public void What_is_prepared_is_what_is_used()
     {
         var splash = new Template<SceneObject>(World.Templates, "effects/hit_Water");
