@@ -137,6 +137,24 @@ public class PaintingTests
     }
 
     [Test]
+    public void TheBlurBehindAClosedWindowFadesAboveTheOneThatReturns()
+    {
+        easel.Box(Red, 0, 0, 1920, 1080);
+        var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
+        layer.AddRect();
+        var behind = new SceneObject(easel.Game.World, "behind", layer);
+        behind.AddRect();
+        var blur = behind.Add<Blur>();
+        easel.Draw(2);
+        easel.Box(Blue, 0, 0, 200, 200, layer);
+        blur.TakeAgain(dissolves: true);
+        easel.Draw(3);
+        Assert.That(easel.At(20, 20).Red, Is.InRange(1, 254));
+        easel.Draw(20);
+        Assert.That(easel.At(20, 20), Is.EqualTo(new SKColor(0, 0, 255)));
+    }
+
+    [Test]
     public void AFrozenPictureDissolvesIntoWhatHasChangedBelow()
     {
         var below = easel.Box(Red, 0, 0, 1920, 1080);

@@ -18,12 +18,14 @@ sealed class Covers
         }
     }
 
+    /// <summary>Hands over the last picture, even if a newer one is wanted.</summary>
+    public SKImage? TakeOut(Blur blur) => pictures.Remove(blur, out var kept) ? kept.Image : null;
+
     /// <summary>Removes the pictures of closed dialogs, so that they do not show an old one when they open again.</summary>
-    /// <param name="except">Still fades out.</param>
-    public void DropUnused(Blur? except)
+    public void DropUnused()
     {
         if (pictures.Count == 0) return;
-        foreach (var blur in pictures.Keys) if (blur != except && (!blur.Exists() || !blur.Running)) gone.Add(blur);
+        foreach (var blur in pictures.Keys) if (!blur.Exists() || !blur.Running) gone.Add(blur);
         foreach (var blur in gone) this[blur] = null;
         gone.Clear();
     }

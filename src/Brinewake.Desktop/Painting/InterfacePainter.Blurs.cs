@@ -11,8 +11,11 @@ public sealed partial class InterfacePainter
     Blur? cover, nextCover;
     /// <summary>Whether the current object is below the cover and is therefore not drawn.</summary>
     bool covered;
-    /// <summary>The frozen layer that has just closed, with the part of the tree that was closed. It fades out together with its window.</summary>
-    (Blur Blur, SceneObject Closed, double Since)? leavingCover;
+    /// <summary>
+    /// What was behind a window that has just closed. It fades out together with it: in place of the closed part of the tree, or above the window that
+    /// was below and has returned.
+    /// </summary>
+    (SKImage Picture, Colour Shade, SceneObject Place, bool IsClosed, double Since)? leavingCover;
 
     /// <summary>Whether the 3D scene need not be rendered, since a frozen layer covers it.</summary>
     public bool HidesScene(World world) =>
@@ -26,14 +29,13 @@ public sealed partial class InterfacePainter
 
     void BeginCover()
     {
-        if (leavingCover is { } leaving && (leaving.Blur.Running || world.RealTime - leaving.Since >= LeaveSeconds))
+        if (leavingCover is { } gone && world.RealTime - gone.Since >= LeaveSeconds) DropLeavingCover();
+        if (nextCover is { } last && last.Exists())
         {
-            covers[leaving.Blur] = null;
-            leavingCover = null;
+            if (!last.Running) Leave(last, ClosedPart(last.Object), isClosed: true);
+            else if (last.Dissolves && covers[last] == null) Leave(last, last.Object.Parent, isClosed: false);
         }
-        if (nextCover is { } last && last.Exists() && !last.Running && ClosedPart(last.Object) is { } closed)
-            leavingCover = (last, closed, world.RealTime);
-        covers.DropUnused(except: leavingCover?.Blur);
+        covers.DropUnused();
         cover = HidesScene(world) ? nextCover : null;
         if (coveredSize != world.Ui.Screen)
         {
@@ -49,13 +51,26 @@ public sealed partial class InterfacePainter
         return at;
     }
 
-    void PaintLeavingCover(Blur blur, double since)
+    void Leave(Blur blur, SceneObject? place, bool isClosed)
     {
-        if (covered || covers[blur] is not { } picture) return;
+        if (place == null || covers.TakeOut(blur) is not { } picture) return;
+        DropLeavingCover();
+        leavingCover = (picture, blur.Shade, place, isClosed, world.RealTime);
+    }
+
+    void DropLeavingCover()
+    {
+        leavingCover?.Picture.Dispose();
+        leavingCover = null;
+    }
+
+    void PaintLeavingCover(SceneObject place)
+    {
+        if (covered || leavingCover is not { } leaving || leaving.Place != place || leaving.IsClosed == place.Active) return;
         var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
-        brush.Layer(screen, 1 - Ease.InQuad((float)(world.RealTime - since) / LeaveSeconds));
-        canvas.DrawImage(picture, screen, Brush.Smooth, null);
-        canvas.DrawColor(Colour(blur.Shade, default), SKBlendMode.SrcOver);
+        brush.Layer(screen, 1 - Ease.InQuad((float)(world.RealTime - leaving.Since) / LeaveSeconds));
+        canvas.DrawImage(leaving.Picture, screen, Brush.Smooth, null);
+        canvas.DrawColor(Colour(leaving.Shade, default), SKBlendMode.SrcOver);
         canvas.Restore();
     }
 

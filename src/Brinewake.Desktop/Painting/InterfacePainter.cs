@@ -118,7 +118,7 @@ public sealed partial class InterfacePainter : IDisposable
 
     void Visit(SceneObject thing, in Around around)
     {
-        if (!thing.Active && leavingCover is { } leaving && leaving.Closed == thing) PaintLeavingCover(leaving.Blur, leaving.Since);
+        if (!thing.Active) PaintLeavingCover(thing);
         if (!thing.Active || thing.Rect is not { } rect) return;
         var parts = Parts.Of(thing);
         if (parts.Group is { Alpha: <= 0 }) return;
@@ -146,6 +146,7 @@ public sealed partial class InterfacePainter : IDisposable
         // Drawn before the children, so that badges at the edge cover it.
         if (seen && (thing == focused || background?.Pose == Pose.Focused)) PaintFocus(spot, background);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, background, parts, inside);
+        PaintLeavingCover(thing);
         if (spreads) brush.Spread(spot, parts.Group!.Alpha, parts.Group.Direction);
         if (faded) canvas.Restore();
     }
@@ -291,6 +292,7 @@ public sealed partial class InterfacePainter : IDisposable
     public void Dispose()
     {
         covers.Forget();
+        DropLeavingCover();
         backdrop.Dispose();
         pictures.Dispose();
         icons.Dispose();

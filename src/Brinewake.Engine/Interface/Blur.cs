@@ -10,5 +10,8 @@ public sealed class Blur : Widget
     /// <summary>Counts the pictures asked for; the renderer takes a new one whenever it changes.</summary>
     public int Picture { get; private set; }
 
-    public void TakeAgain() => Picture++;
+    /// <summary>Whether the last picture fades out above the new one and the window in front of it.</summary>
+    public bool Dissolves { get; private set; }
+
+    public void TakeAgain(bool dissolves = false) => (Picture, Dissolves) = (Picture + 1, dissolves);
 }

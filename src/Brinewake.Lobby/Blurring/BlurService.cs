@@ -81,7 +81,7 @@ public sealed class BlurService : Component, ISceneService
             objectsToShow.Remove(next);
             Lift(next);
             GlobalEventManager.SendEvent(GlobalEvents.BlurObjectAdded);
-            EnableBackground(fadeIn: false);
+            EnableBackground(fadeIn: false, returns: true);
             return;
         }
         if (hideWithLastObject && IsActive) CloseBackground();
@@ -99,8 +99,9 @@ public sealed class BlurService : Component, ISceneService
         (spriteBlendingValue, blurIsNeedPlay) = (settings.spriteBlending, isPlaying);
         // Behind a second window it is dark already, and would flash if the shade began anew.
         fadeIn &= !IsActive && World.RealTime != closedAt;
+        var returns = IsActive && currentObj == null;
         blurCanvas.Active = IsActive = true;
-        EnableBackground(fadeIn);
+        EnableBackground(fadeIn, returns);
     }
 
     public void CloseBackground()
@@ -121,12 +122,13 @@ public sealed class BlurService : Component, ISceneService
         CloseBackground();
     }
 
-    void EnableBackground(bool fadeIn)
+    /// <param name="returns">Whether a window comes back from below one that has closed. It would be sharp at once if the old picture vanished.</param>
+    void EnableBackground(bool fadeIn, bool returns = false)
     {
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
         if (fadeIn) darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
         translusentImage.Frozen = !blurIsNeedPlay;
-        translusentImage.TakeAgain();
+        translusentImage.TakeAgain(dissolves: returns);
         Run(StopScene());
     }
 
