@@ -3,10 +3,17 @@ namespace Brinewake.Lobby.Tutorial.Overlay;
 /// <summary>Darkens the screen except for highlighted objects. It does not block clicks.</summary>
 public sealed class TutorialHighlightPanel : Component
 {
+    const float FadeSeconds = 0.25f;
+    /// <summary>The next step may follow at once. Then it stays dark.</summary>
+    const float LongestBreak = 0.05f;
+
     readonly List<HighlightData> highlightsData = [];
+    double hiddenAt = double.NegativeInfinity;
 
     public required Template<TutorialHighlight> highlightTemplate, highlightArrowTemplate;
     public required Highlight fadeBackground;
+    /// <summary>All that is visible of it.</summary>
+    public required Group look;
     public bool useHoles = true;
 
     public bool IsFadeBackgroundActive => fadeBackground.Object.InUse;
@@ -23,6 +30,7 @@ public sealed class TutorialHighlightPanel : Component
     public void HighlightObject(Rect rect, HighlightMask mask, HighlightType type)
     {
         var data = new HighlightData(rect, mask, type);
+        if (!Object.Active && World.RealTime - hiddenAt > LongestBreak) Tween(0, 1, FadeSeconds, alpha => look.Alpha = alpha).InRealTime();
         Object.Active = true;
         PointAt(data);
         if (useHoles) fadeBackground.Targets.AddRange(HolesOf(rect));
@@ -51,6 +59,7 @@ public sealed class TutorialHighlightPanel : Component
         foreach (var data in highlightsData) data.highlight?.Object.Destroy();
         highlightsData.Clear();
         fadeBackground.Targets.Clear();
+        if (Object.Active) hiddenAt = World.RealTime;
         Object.Active = false;
     }
 
