@@ -18,8 +18,8 @@ public sealed partial class BattleUI : AbstractBattleUI
     public required SceneObject playerRatingPanel, enemyRatingPanel, enemyHull;
     public required BattleSettingsDialog battleSettingsDialog;
     public required Button pauseButton;
-    public required SceneObject battleHUD, ui3dContainer, autoBattleHint;
-    public required Group battleHUDCanvasGroup;
+    public required SceneObject battleHUD, ui3dContainer;
+    public required Group battleHUDCanvasGroup, autoBattleHint;
     public float captainSpeechBubbleShowTime = 2;
     public required SpeechBubble playerCaptainSpeechBubble, enemyCaptainSpeechBubble;
     public BattleUIDebugInfoPanel? playerDebugInfo, enemyDebugInfo;
@@ -53,7 +53,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         var (shown, other) = curtainType == CurtainType.Simple ? (simpleCurtain, loadingCurtain) : (loadingCurtain, simpleCurtain);
         other.Disable();
         shown.Enable();
-        autoBattleHint.Active = playerCaptainSpeechBubble.Object.Active = enemyCaptainSpeechBubble.Object.Active = false;
+        autoBattleHint.Object.Active = playerCaptainSpeechBubble.Object.Active = enemyCaptainSpeechBubble.Object.Active = false;
         World.Display.FocusChanged += OnFocus;
         Reinit();
         this.Listen(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
@@ -146,7 +146,7 @@ public sealed partial class BattleUI : AbstractBattleUI
     public override void TryToShowHint()
     {
         if (UserProfile.GetTotalFightsCount() >= GameParameters.autoBattleHintShowCount) return;
-        autoBattleHint.Active = true;
+        autoBattleHint.Object.Active = true;
         Run(HideHint());
         UserProfile.IncreaseTotalFightsCounter();
     }
@@ -154,7 +154,8 @@ public sealed partial class BattleUI : AbstractBattleUI
     IEnumerator<Wait> HideHint()
     {
         yield return Wait.Seconds(HintSeconds);
-        autoBattleHint.Active = false;
+        yield return Tween(1, 0, HudFadeSeconds, alpha => autoBattleHint.Alpha = alpha);
+        autoBattleHint.Object.Active = false;
     }
 
     public override void ShowPrepareBattlePanel(ProfileData playerData, ProfileData enemyData) => battleStartPanel.SetupPanel(playerData, enemyData);
