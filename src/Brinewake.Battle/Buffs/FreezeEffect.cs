@@ -22,11 +22,7 @@ sealed class FreezeEffect
 
     public void Hide()
     {
-        if (effect.Exists())
-        {
-            effect.Disable();
-            effect.Object.Destroy();
-        }
+        if (effect.Exists()) effect.Melt();
         else if (holder != null) ResourcesManager.EffectsFactory.CancelAssetAsynLoad(Key, OnLoaded);
         holder = null;
     }

@@ -3,6 +3,8 @@ namespace Brinewake.Battle.Crews.Models;
 /// <summary>The ice that grows around a frozen sailor or gun.</summary>
 public sealed class CrewFreeze : Component
 {
+    const float MeltSeconds = 0.2f;
+
     public required SceneObject iceObject;
     public float appearTimeMin = 0.2f, appearTimeMax = 0.4f;
 
@@ -17,10 +19,11 @@ public sealed class CrewFreeze : Component
         iceObject.Active = true;
     }
 
-    public void Disable()
+    /// <summary>Lets the ice melt, and then removes itself.</summary>
+    public void Melt()
     {
-        (appearTime, appearTimer) = (1, -1);
-        iceObject.Active = false;
+        appearTimer = -1;
+        Tween(iceObject.Scale.X, 0, MeltSeconds, size => iceObject.Scale = new(size)).Then(Object.Destroy);
     }
 
     protected override void OnFrame(float seconds)
