@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.BattleScreen;
 /// <summary>Introduces the two opponents.</summary>
 public sealed class BattleStartPanel : Component
 {
-    const float DISABLE_RT_TIME = 0.15f;
+    const float AppearSeconds = 0.2f, DISABLE_RT_TIME = 0.15f;
 
     public required SceneObject infoContainer;
     public required Group infoCG;
@@ -17,8 +17,8 @@ public sealed class BattleStartPanel : Component
         Setup(playerInfo, playerData, false);
         Setup(enemyInfo, enemyData, UserProfile.currentBattleType == BattleType.Campaign);
         infoContainer.Scale = Vector3.One;
-        infoCG.Alpha = 1;
         infoContainer.Active = true;
+        Tween(0, 1, AppearSeconds, alpha => infoCG.Alpha = alpha);
     }
 
     static void Setup(PlayerInfo info, ProfileData data, bool zoom)
