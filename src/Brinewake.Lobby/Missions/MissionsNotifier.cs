@@ -9,6 +9,7 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete",
         DailyTaskComplete = "notification_type_daily_task_complete";
+    const float FadeSeconds = 0.2f;
 
     /// <summary>Kept across scenes, so that tasks completed by a battle are announced on the home screen.</summary>
     sealed class Waiting
@@ -27,6 +28,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     float showTimer;
 
     public required SceneObject notificationPanel;
+    public required Group look;
     public required Text title, text;
     public float onScreenTime = 3;
     /// <summary>Fits between the player's plate and the counters. Longer texts are scaled down.</summary>
@@ -98,6 +100,7 @@ public sealed class MissionsNotifier : Component, ISceneService
         var scale = Math.Min(1, mostWidth / notificationPanel.Rect!.Size.X);
         notificationPanel.Scale = new(scale, scale, 1);
         showTimer = onScreenTime;
+        look.Alpha = 0;
         audioPlayer?.Play("get_achievement");
     }
 
@@ -107,6 +110,7 @@ public sealed class MissionsNotifier : Component, ISceneService
         // Keeps clear of the player's plate beside it.
         notificationPanel.Rect!.Offset = place + new Vector2(topDataPanel?.BackButtonShift ?? 0, 0);
         if (notificationPanel.Active) showTimer -= seconds;
+        look.Alpha = Math.Clamp(Math.Min(showTimer, onScreenTime - showTimer) / FadeSeconds, 0, 1);
         ShowNext();
     }
 
