@@ -6,7 +6,7 @@ uniform sampler2D texture1;            // the sun's depth map
 uniform sampler2D texture2;            // height map, seen from above
 uniform sampler2D hulls;               // distances to the waterlines of all kinds of hulls, 8 x 4 fields
 uniform vec4 ships[16];                // x, z, cosine and sine of the heading
-uniform vec4 shipBoxes[16];            // half size of the hull's field, the ship's speed, index of the field
+uniform vec4 shipBoxes[16];            // half size of the hull's field, the ship's speed, index of the field plus the share of foam that is gone
 uniform int shipCount;
 uniform vec3 deep, middle, shoal;
 uniform vec4 rings[4];                 // splashes: x, z, radius, strength
@@ -23,7 +23,8 @@ vec2 seenFrom(vec4 ship)
 float distanceTo(vec2 at, vec4 box)
 {
     if (any(greaterThan(abs(at), box.xy + 2.0))) return 9.0;
-    vec2 field = vec2(mod(box.w, 8.0), floor(box.w / 8.0));
+    float index = floor(box.w);
+    vec2 field = vec2(mod(index, 8.0), floor(index / 8.0));
     return textureLod(hulls, (field + clamp(at / box.xy * 0.5 + 0.5, 0.006, 0.994)) / vec2(8.0, 4.0), 0.0).r + length(max(abs(at) - box.xy, 0.0));
 }
 
@@ -73,17 +74,23 @@ void main()
     float crest = (slow.r * .5 + quick.r * .35 + fine.r * .15) * 0.8 + height * .16 + .1;
     float light = sunlight(texture1, vec3(point.x + slope.x * .35, 0.0, point.z + slope.y * .35), 1.0);
     float open = openness(texture2, vec3(point.x, 0.0, point.z), vec3(0), 1.1);
-    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0, shore = 9.0, wakes = 0.0;
+    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0, shore = 9.0, wakes = 0.0, foamy = 1.0;
     for (int i = 0; i < shipCount; i++)
     {
         vec2 from = seenFrom(ships[i]);
-        shore = min(shore, distanceTo(from, shipBoxes[i]));
-        wakes = max(wakes, wakeOf(from, shipBoxes[i], noise));
+        // A sinking ship gives way to the foam of others.
+        float gone = fract(shipBoxes[i].w), own = distanceTo(from, shipBoxes[i]) + gone * 1.5;
+        if (own < shore)
+        {
+            shore = own;
+            foamy = 1.0 - gone;
+        }
+        wakes = max(wakes, wakeOf(from, shipBoxes[i], noise) * (1.0 - gone));
     }
 
     vec3 c = mix(deep, middle, smoothstep(.22, .50, crest));
     c = mix(c, shoal, smoothstep(.46, .78, crest) * .75);
-    c = mix(c, shoal, max(exp(-max(shore, 0.0) * 1.1) * .45, wakes * .6));
+    c = mix(c, shoal, max(exp(-max(shore, 0.0) * 1.1) * .45 * foamy, wakes * .6));
     float facing = max(dot(n, sunDirection), 0.0);
     c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing)
 #ifndef PLAIN
@@ -114,7 +121,7 @@ void main()
         foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
         foam = max(foam, band * falling(.25, 1.35, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
         // There is no foam above a flooded deck.
-        foam *= smoothstep(-.9, -.4, shore);
+        foam *= smoothstep(-.9, -.4, shore) * foamy;
     }
     float cap = smoothstep(.60, .84, crest + (fine.r - .5) * .35) * detail * wake;
 #ifndef PLAIN

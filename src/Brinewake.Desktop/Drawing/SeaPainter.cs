@@ -7,8 +7,8 @@ namespace Brinewake.Desktop.Drawing;
 sealed class SeaPainter : IDisposable
 {
     const int FineCells = 110, PlainCells = 32, MostRings = 4, MostShips = 16;
-    /// <summary>Hulls that lie lower or are tilted more get no foam.</summary>
-    const float Sunk = -1.9f, Rearing = 0.1f;
+    /// <summary>Hulls that lie lower or are tilted more get no foam. It fades between the two values.</summary>
+    const float Sinking = -1.7f, Sunk = -1.9f, Tilting = 0.04f, Rearing = 0.1f;
 
     readonly ShaderProgram program;
     readonly MeshOnCard fine, plain;
@@ -92,14 +92,15 @@ sealed class SeaPainter : IDisposable
         foreach (var (mesh, place) in hulls)
         {
             // The waterline does not apply to a hull that is tilted while sinking.
-            if (place.M42 < Sunk || MathF.Abs(place.M32) > Rearing || count == MostShips) continue;
+            var gone = MathF.Max((place.M42 - Sinking) / (Sunk - Sinking), (MathF.Abs(place.M32) - Tilting) / (Rearing - Tilting));
+            if (gone >= 1 || count == MostShips) continue;
             var heading = Vector2.Normalize(new(place.M33, place.M31));
             ships[count] = new(place.M41, place.M43, heading.X, heading.Y);
             var way = 0f;
             foreach (var wake in wakes)
                 if (Vector2.DistanceSquared(new(wake.X, wake.Y), new(place.M41, place.M43)) < 1) way = MathF.Max(way, wake.Z);
             var (field, size) = waterlines.Of(mesh.Hull!);
-            boxes[count++] = new(size, way, field);
+            boxes[count++] = new(size, way, field + Math.Clamp(gone, 0, 0.99f));
         }
         return count;
     }

@@ -78,8 +78,8 @@ public sealed partial class ShipObject
 
     IEnumerator<Wait> SinkingMovement()
     {
-        SetMovementEffects(false);
-        moveFoam.Active = true;
+        // Her wake fades.
+        foreach (var effect in movementEffects.FindAll<Effect>()) effect.Stop();
         shipBuoyancyManager.DisablePhysics();
         var (start, level) = (Object.WorldPosition, Object.Rotation);
         // Along the course of both ships, since her own bow points at the other one.
