@@ -25,7 +25,9 @@ public sealed partial class InterfacePainter
             var middle = world.Ui.Screen / 2;
             var smaller = Matrix3x2.CreateScale(ReducedMotion ? 1 : float.Lerp(1, LeaveScale, way), middle);
             brush.Layer(new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), 1 - way);
-            Visit(window, new(smaller, new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), plain, Faded: true));
+            var around = new Around(smaller, new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), plain, Faded: true);
+            if (window.Active) Visit(window, around);
+            else foreach (var child in window.Children) Visit(child, around);
             canvas.Restore();
         }
         windows.Clear();
