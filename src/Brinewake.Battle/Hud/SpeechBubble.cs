@@ -6,7 +6,7 @@ public sealed class SpeechBubble : Component
     const float FadeSeconds = 0.15f;
 
     public required Text text;
-    public required Group look;
+    public required Group fading;
     /// <summary>Offset from the captain to the bubble in world space.</summary>
     public Vector3 offset;
     Routine? shown;
@@ -24,7 +24,7 @@ public sealed class SpeechBubble : Component
         for (var from = World.Time; World.Time - from < timer && captain.Exists();)
         {
             var past = (float)(World.Time - from);
-            look.Alpha = Math.Min(1, Math.Min(past, timer - past) / FadeSeconds);
+            fading.Alpha = Math.Min(1, Math.Min(past, timer - past) / FadeSeconds);
             WorldPoints.Hang(Rect, CameraManager.Instance.cam, captain.WorldPosition + offset);
             yield return Wait.Frame;
         }

@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.BattleScreen;
 /// <summary>Announces victory or defeat with both players, and gives advice after a defeat.</summary>
 public sealed class BattleEndPanel : Component
 {
-    public required Group look;
+    public required Group fading;
     public required SceneObject battleWinHeader, battleLoseHeader, defeatHintsContainer, defeatHintsHolder;
     public required PlayerInfo playerInfo, enemyInfo;
     public required Text defeatHintsTitle;

@@ -63,9 +63,9 @@ public sealed partial class BattleUI
             battleEndPanel.Initialize(battleEndParams!.endGameType);
             battleEndPanel.SetupPanel(viewType, reward, battle.playerProfile, battle.enemyProfile);
             battleEndPanel.TryShowDefeatHints();
-            Tween(0, 1, HudFadeSeconds, alpha => battleEndPanel.look.Alpha = alpha);
+            Tween(0, 1, HudFadeSeconds, alpha => battleEndPanel.fading.Alpha = alpha);
             yield return Wait.Seconds(EndPanelSeconds);
-            yield return Tween(1, 0, HudFadeSeconds, alpha => battleEndPanel.look.Alpha = alpha);
+            yield return Tween(1, 0, HudFadeSeconds, alpha => battleEndPanel.fading.Alpha = alpha);
             battleEndPanel.ResetHints();
             battleEndPanel.Object.Active = false;
         }

@@ -28,7 +28,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     float showTimer;
 
     public required SceneObject notificationPanel;
-    public required Group look;
+    public required Group fading;
     public required Text title, text;
     public float onScreenTime = 3;
     /// <summary>Fits between the player's plate and the counters. Longer texts are scaled down.</summary>
@@ -100,7 +100,7 @@ public sealed class MissionsNotifier : Component, ISceneService
         var scale = Math.Min(1, mostWidth / notificationPanel.Rect!.Size.X);
         notificationPanel.Scale = new(scale, scale, 1);
         showTimer = onScreenTime;
-        look.Alpha = 0;
+        fading.Alpha = 0;
         audioPlayer?.Play("get_achievement");
     }
 
@@ -110,7 +110,7 @@ public sealed class MissionsNotifier : Component, ISceneService
         // Keeps clear of the player's plate beside it.
         notificationPanel.Rect!.Offset = place + new Vector2(topDataPanel?.BackButtonShift ?? 0, 0);
         if (notificationPanel.Active) showTimer -= seconds;
-        look.Alpha = Math.Clamp(Math.Min(showTimer, onScreenTime - showTimer) / FadeSeconds, 0, 1);
+        fading.Alpha = Math.Clamp(Math.Min(showTimer, onScreenTime - showTimer) / FadeSeconds, 0, 1);
         ShowNext();
     }
 

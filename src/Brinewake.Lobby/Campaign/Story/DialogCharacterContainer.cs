@@ -11,7 +11,7 @@ public sealed class DialogCharacterContainer : Component
     /// <summary>Behind a listener's portrait, so that it looks pale instead of transparent.</summary>
     public required Image listenerImage;
     public required SceneObject glowEffect;
-    public required Group look;
+    public required Group fading;
     public Colour activeCharacterColor, inactiveCharacterColor = new(255, 255, 255, 170);
     public Vector3 activeScale = new(1.05f, 1.05f, 1);
     /// <summary>The side from which it slides in: -1 is left.</summary>
@@ -25,7 +25,7 @@ public sealed class DialogCharacterContainer : Component
 
     public void SetPortrait(Sprite portrait)
     {
-        if (!portraitImage.Object.Active) Tween(0, 1, SlideSeconds, alpha => look.Alpha = alpha);
+        if (!portraitImage.Object.Active) Tween(0, 1, SlideSeconds, alpha => fading.Alpha = alpha);
         portraitImage.Sprite = listenerImage.Sprite = portrait;
         portraitImage.Object.Active = true;
         Tween(Slide, 0, SlideSeconds, away => Rect.Offset = place + new Vector2(away * direction, 0)).Ease(Ease.OutCubic).Sparing();

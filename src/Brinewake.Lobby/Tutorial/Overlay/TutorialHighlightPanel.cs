@@ -13,7 +13,7 @@ public sealed class TutorialHighlightPanel : Component
     public required Template<TutorialHighlight> highlightTemplate, highlightArrowTemplate;
     public required Highlight fadeBackground;
     /// <summary>All that is visible of it.</summary>
-    public required Group look;
+    public required Group fading;
     public bool useHoles = true;
 
     public bool IsFadeBackgroundActive => fadeBackground.Object.InUse;
@@ -30,7 +30,7 @@ public sealed class TutorialHighlightPanel : Component
     public void HighlightObject(Rect rect, HighlightMask mask, HighlightType type)
     {
         var data = new HighlightData(rect, mask, type);
-        if (!Object.Active && World.RealTime - hiddenAt > LongestBreak) Tween(0, 1, FadeSeconds, alpha => look.Alpha = alpha).InRealTime();
+        if (!Object.Active && World.RealTime - hiddenAt > LongestBreak) Tween(0, 1, FadeSeconds, alpha => fading.Alpha = alpha).InRealTime();
         Object.Active = true;
         PointAt(data);
         if (useHoles) fadeBackground.Targets.AddRange(HolesOf(rect));
