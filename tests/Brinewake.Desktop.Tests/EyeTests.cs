@@ -6,7 +6,7 @@ public class EyeTests
 {
     /// <summary>Objects outside the view are not drawn, so even one that only just reaches into the picture must count as visible.</summary>
     [TestCase(0, 12f), TestCase(30, 0f), TestCase(90, 0f)]
-    public void NoBallIsOverlookedThatReachesIntoThePicture(float angle, float height)
+    public void No_ball_is_overlooked_that_reaches_into_the_picture(float angle, float height)
     {
         using var game = new Headless(Content.Empty);
         var thing = new SceneObject(game.World, "camera", game.World.Root)

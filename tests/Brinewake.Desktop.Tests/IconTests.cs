@@ -6,7 +6,7 @@ public class IconTests
 {
     [TestCase("Ability/leap", true), TestCase("Ability/bite", true)]
     [TestCase("Ability/left_out", false), TestCase("Ability/misspelt", false)]
-    public void APictureHasAnIconIfItsLineNamesOneThatExists(string picture, bool expected)
+    public void A_picture_has_an_icon_if_its_line_names_one_that_exists(string picture, bool expected)
     {
         var folder = Directory.CreateTempSubdirectory("brinewake");
         try

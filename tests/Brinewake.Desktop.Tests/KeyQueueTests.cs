@@ -31,7 +31,7 @@ public class KeyQueueTests
     [TestCase("B1:b1", "B1")]
     [TestCase("B: 1:b :1", "B1")]
     [TestCase("B:b :b :b", "B", Description = "held")]
-    public void AKeyIsOneShortcut(string frames, string shortcuts) => Assert.That(Play(frames), Is.EqualTo(shortcuts));
+    public void A_key_is_one_shortcut(string frames, string shortcuts) => Assert.That(Play(frames), Is.EqualTo(shortcuts));
 
     [TestCase("AB<:ab", "a")]
     [TestCase("A: <: :a B:b", "b", Description = "an input method answers late")]
@@ -46,7 +46,7 @@ public class KeyQueueTests
     [TestCase("^E:ê : : : : <:", "", Description = "an accent")]
     [TestCase("S:하 !: :나", "하나", Description = "Enter completes a Korean syllable")]
     [TestCase(":하 !:나", "하나", false, Description = "the same on Windows")]
-    public void AFieldReceivesWhatIsTyped(string frames, string text, bool hasMethod = true)
+    public void A_field_receives_what_is_typed(string frames, string text, bool hasMethod = true)
     {
         Game.Click("field");
         Assert.That(Play(frames, hasMethod), Is.Empty, "no shortcut");
@@ -54,7 +54,7 @@ public class KeyQueueTests
     }
 
     [Test]
-    public void ShortcutsPressedBeforeAreNoWord()
+    public void Shortcuts_pressed_before_are_no_word()
     {
         Game.Find<TextInput>("field").Value = "a";
         Play("N: I:");
@@ -64,7 +64,7 @@ public class KeyQueueTests
     }
 
     [Test]
-    public void AnotherProgramEndsTheWord()
+    public void Another_program_ends_the_word()
     {
         Game.Click("field");
         Play("A:a N: I:");

@@ -21,7 +21,7 @@ public class LetteringTests
     public void Wraps(string text, float width, int lines) => Assert.That(Lines(text, width), Is.EqualTo(lines));
 
     [Test]
-    public void AHyphenIsSeenOnlyWhereAWordIsParted()
+    public void A_hyphen_is_seen_only_where_a_word_is_parted()
     {
         float Width(string text, float room) => letters.Measure(text, 20, room).X;
         Assert.That(Width("Kapitäns\u00ADmütze", 100), Is.EqualTo(Width("Kapitäns-", 400)).Within(0.5f));
@@ -31,7 +31,7 @@ public class LetteringTests
     [TestCase("战斗，开始。", "战|斗，|开|始。")]
     [TestCase("「出発」です", "「出|発」|で|す")]
     [TestCase("Lv 5戦", "Lv| |5|戦")]
-    public void KeepsTogetherWhatALineMustNotPart(string text, string pieces)
+    public void Keeps_together_what_a_line_must_not_part(string text, string pieces)
     {
         var found = new List<string>();
         for (var (at, end) = (0, 0); at < text.Length; at = end)
@@ -43,7 +43,7 @@ public class LetteringTests
     }
 
     [Test]
-    public void ATextFitsTheWidthItAskedForAtEverySize()
+    public void A_text_fits_the_width_it_asked_for_at_every_size()
     {
         for (var size = 10f; size < 60; size += 3.7f)
         {
@@ -53,7 +53,7 @@ public class LetteringTests
     }
 
     [Test]
-    public void WhatIsTooLongEndsInAnEllipsisInsideItsRoom()
+    public void What_is_too_long_ends_in_an_ellipsis_inside_its_room()
     {
         using var whole = letters.Set("Harbour League", 26, Weight.Black, 400, wrap: false, Align.Start);
         using var cut = letters.Set("Harbour League", 26, Weight.Black, 120, wrap: false, Align.Start);
@@ -66,7 +66,7 @@ public class LetteringTests
 
     [TestCase("The weather joins in from level 9.", 360, "The weather joins")]
     [TestCase("Kapitäns\u00ADmützenverleih am Kai", 340, "Kapitänsmützenverleih", TestName = "Parts no word to make lines equally long")]
-    public void CentredLinesAreAboutEquallyLong(string text, float room, string longest)
+    public void Centred_lines_are_about_equally_long(string text, float room, string longest)
     {
         using var plain = letters.Set(text, 26, Weight.Black, room, wrap: true, Align.Start);
         using var centred = letters.Set(text, 26, Weight.Black, room, wrap: true, Align.Center);
@@ -78,11 +78,11 @@ public class LetteringTests
     }
 
     [Test]
-    public void ACaretStandsBehindBlanksToo() =>
+    public void A_caret_stands_behind_blanks_too() =>
         Assert.That(letters.Length("Mara ", 25, Weight.Bold), Is.GreaterThan(letters.Length("Mara", 25, Weight.Bold) + 3));
 
     [TestCase(3, 0, "the"), TestCase(7, 1, "wid"), TestCase(9, 2, ""), TestCase(13, 3, ""), TestCase(17, 3, "and ")]
-    public void ACaretFindsItsLine(int caret, int line, string before)
+    public void A_caret_finds_its_line(int caret, int line, string before)
     {
         var at = letters.CaretIn("the wide sea\nand ", caret, 20, Weight.Bold, room: 60);
         Assert.That(at.X, Is.EqualTo(letters.Length(before, 20, Weight.Bold)).Within(0.1f));
@@ -90,7 +90,7 @@ public class LetteringTests
     }
 
     [Test]
-    public void ColoursInsideATextTakeNoRoom()
+    public void Colours_inside_a_text_take_no_room()
     {
         const string marked = "costs <color=#FFCB45>250</color> coins";
         using var block = letters.Set(marked, 26, Weight.Black, 400, wrap: true, Align.Start);

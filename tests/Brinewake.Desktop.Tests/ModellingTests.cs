@@ -19,7 +19,7 @@ public class ModellingTests
 
     /// <summary>A face that points inwards is not drawn, and one with a wrong normal is lit from behind. Both change the calculated volume.</summary>
     [Test]
-    public void SolidsAreClosedAndLookOutwards([Values("box", "cylinder", "ball", "capsule", "ring", "beam", "prism")] string solid,
+    public void Solids_are_closed_and_look_outwards([Values("box", "cylinder", "ball", "capsule", "ring", "beam", "prism")] string solid,
         [Values] bool mirrored, [Values] bool coarse)
     {
         var shaper = new Shaper { Coarse = coarse, Place = Matrix4x4.CreateScale(mirrored ? -1 : 1, 1, 1) };
@@ -42,7 +42,7 @@ public class ModellingTests
     }
 
     [TestCase(5, 3), TestCase(7, 3), TestCase(12, 5)]
-    public void AHullHoldsItsCells(int columns, int rows)
+    public void A_hull_holds_its_cells(int columns, int rows)
     {
         var hull = new ModelFiles(Path.Combine(Folders.Content, "models")).ReadHull("round", columns, rows, 1);
         var deck = hull.Outline(Hull.DeckHeight);
@@ -61,12 +61,12 @@ public class ModellingTests
     [TestCase("coin", "coin", "coin", "coin")]
     [TestCase("coin", "coin", "coins", null)]
     [TestCase("ship_*", "ships/*", "items/ship_", null)]
-    public void APicturesNameLeadsToItsModel(string name, string model, string asked, string? expected) =>
+    public void A_pictures_name_leads_to_its_model(string name, string model, string asked, string? expected) =>
         Assert.That(new PictureRule(name, model, default, default, 0, false).ModelOf(asked), Is.EqualTo(expected));
 
     /// <summary>The game goes on without it.</summary>
     [Test]
-    public void AMissingModelIsReported()
+    public void A_missing_model_is_reported()
     {
         using var meshes = new Meshes(new(Path.Combine(Folders.Content, "models")));
         var fault = "";
@@ -77,7 +77,7 @@ public class ModellingTests
     }
 
     [Test]
-    public void FilesMayHaveCommentsAndTheMarkOfTheirEncoding()
+    public void Files_may_have_comments_and_the_mark_of_their_encoding()
     {
         var file = Path.GetTempFileName();
         try

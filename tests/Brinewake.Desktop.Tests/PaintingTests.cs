@@ -12,11 +12,11 @@ public class PaintingTests
     [TearDown] public void End() => easel.Dispose();
 
     [Test]
-    public void EveryBackgroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
+    public void Every_background_of_the_theme_can_be_drawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
 
     /// <summary>Three to one is the least that the web's guidelines for readable texts allow. On bright backgrounds an outline helps.</summary>
     [Test]
-    public void TextsStandOutFromEachBackgroundOfTheTheme()
+    public void Texts_stand_out_from_each_background_of_the_theme()
     {
         var content = new Content(Folders.Content);
         var backgrounds = new Backgrounds(content);
@@ -34,7 +34,7 @@ public class PaintingTests
     [TestCase("like='plian'", ExpectedResult = "theme.xml(3,24): The theme has no paint 'plian' above this one. Did you mean 'plain'?")]
     [TestCase("line='1' raduis='4'", ExpectedResult = "theme.xml(3,33): The drawing does not know what 'raduis' means.")]
     [TestCase("off='plian'", ExpectedResult = "theme.xml(3,4): The theme has no paint 'plian'. Did you mean 'plain'?")]
-    public string AFaultOfTheThemeIsToldBeforeAnythingIsDrawn(string words)
+    public string A_fault_of_the_theme_is_told_before_anything_is_drawn(string words)
     {
         var folder = Directory.CreateTempSubdirectory("theme").FullName;
         File.WriteAllText(Path.Combine(folder, "theme.xml"),
@@ -44,7 +44,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AFadingGroupShowsAsOnePicture()
+    public void A_fading_group_shows_as_one_picture()
     {
         var group = easel.Box(null, 0, 0, 800, 400);
         easel.Box(Red, 100, 100, 400, 200, group);
@@ -55,7 +55,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AfterAChangeOfSizeNothingOldIsShown()
+    public void After_a_change_of_size_nothing_old_is_shown()
     {
         easel.Box("button.primary", 100, 100, 300, 72);
         easel.Box("panel.well", 500, 100, 300, 200);
@@ -70,7 +70,7 @@ public class PaintingTests
     }
 
     [TestCase(false), TestCase(true)]
-    public void ACardRisesUnderThePointerUnlessThePlayerWantsCalm(bool calm)
+    public void A_card_rises_under_the_pointer_unless_the_player_wants_calm(bool calm)
     {
         easel.Resize(1920, 1080);
         easel.Game.World.Display.ReducedMotion = calm;
@@ -81,7 +81,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AWindowFadesAfterItHasClosed()
+    public void A_window_fades_after_it_has_closed()
     {
         var dialog = easel.Box(null, 0, 0, 480, 270);
         easel.Box("window", 400, 200, 1000, 600, dialog);
@@ -95,7 +95,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AButtonSinksWhileItIsHeldAndGoesGreyWhenItIsOff()
+    public void A_button_sinks_while_it_is_held_and_goes_grey_when_it_is_off()
     {
         easel.Resize(1920, 1080);
         var button = easel.Box("button.primary", 100, 100, 300, 100).Add<Button>();
@@ -113,7 +113,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void ADialogHidesWhatChangesBehindItUntilItCloses()
+    public void A_dialog_hides_what_changes_behind_it_until_it_closes()
     {
         var below = easel.Box(Red, 0, 0, 1920, 1080);
         var dialog = new SceneObject(easel.Game.World, "dialog", easel.Game.Screen);
@@ -137,7 +137,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void TheBlurBehindAClosedWindowFadesAboveTheOneThatReturns()
+    public void The_blur_behind_a_closed_window_fades_above_the_one_that_returns()
     {
         easel.Box(Red, 0, 0, 1920, 1080);
         var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
@@ -155,7 +155,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AFrozenPictureDissolvesIntoWhatHasChangedBelow()
+    public void A_frozen_picture_dissolves_into_what_has_changed_below()
     {
         var below = easel.Box(Red, 0, 0, 1920, 1080);
         var still = new SceneObject(easel.Game.World, "still", easel.Game.Screen);
@@ -171,7 +171,7 @@ public class PaintingTests
     }
 
     [TestCase(0f), TestCase(40f)]
-    public void ASurfaceInTheWorldIsDrawnWhereThePointerFindsIt(float viewAngle)
+    public void A_surface_in_the_world_is_drawn_where_the_pointer_finds_it(float viewAngle)
     {
         var world = easel.Game.World;
         var eye = new SceneObject(world, "eye", world.Root) { Angles = new(35, 10, 0) };
@@ -192,7 +192,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AShortenedTextIsShownAsAWholeWhereThePointerRests()
+    public void A_shortened_text_is_shown_as_a_whole_where_the_pointer_rests()
     {
         easel.Resize(1920, 1080);
         var text = easel.Box(null, 600, 500, 120, 40).Add<Text>();
@@ -205,7 +205,7 @@ public class PaintingTests
     }
 
     [Test]
-    public void AFrameCostsLittleMemory()
+    public void A_frame_costs_little_memory()
     {
         easel.Resize(1920, 1080);
         easel.Game.World.Templates.Copy("samples/home_interface", easel.Game.Screen);

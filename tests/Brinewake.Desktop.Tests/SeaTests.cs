@@ -55,7 +55,7 @@ public class SeaTests
 
     /// <summary>Only foam is almost white.</summary>
     [Test]
-    public void EveryShipOfAFleetFoams()
+    public void Every_ship_of_a_fleet_foams()
     {
         for (var i = 0; i < Ships; i++) AddShip("ships/sloop_gull", new((i - Ships / 2) * Apart, 0, 0));
         using var seen = Shot();
@@ -64,7 +64,7 @@ public class SeaTests
     }
 
     [Test]
-    public void AShipKeepsItsFoamHoweverManyOthersCome()
+    public void A_ship_keeps_its_foam_however_many_others_come()
     {
         AddShip("ships/sloop_gull", default);
         using var before = Shot();
@@ -89,7 +89,7 @@ public class SeaTests
     }
 
     [Test]
-    public void ALampLightsWhatIsInItsReach()
+    public void A_lamp_lights_what_is_in_its_reach()
     {
         using var before = Shot();
         var lamp = Add(new(0, 1, 0)).Add<Light>();

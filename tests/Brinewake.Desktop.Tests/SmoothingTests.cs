@@ -19,7 +19,7 @@ public class SmoothingTests
     [TearDown] public void End() => game.Dispose();
 
     [TestCase(1 / 144f), TestCase(1 / 60f), TestCase(1 / 33f)]
-    public void WhatStepsMoveIsSeenInEvenMotion(float frame)
+    public void What_steps_move_is_seen_in_even_motion(float frame)
     {
         ball.Add<Roller>();
         var seen = new List<float>();
@@ -33,7 +33,7 @@ public class SmoothingTests
     }
 
     [Test]
-    public void WhatFramesMoveIsSeenWhereItIs()
+    public void What_frames_move_is_seen_where_it_is()
     {
         game.Frames(5);
         ball.Position = new(0.5f, 0, 0);
@@ -41,7 +41,7 @@ public class SmoothingTests
     }
 
     [Test]
-    public void AJumpIsNotDrawnAsAFlight()
+    public void A_jump_is_not_drawn_as_a_flight()
     {
         ball.Add<Roller>();
         game.Frames(10, 0.02f);

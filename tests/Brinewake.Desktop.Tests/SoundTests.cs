@@ -8,7 +8,7 @@ public class SoundTests
     static IEnumerable<Recipe> Recipes => Recipe.ReadAll(folder);
 
     [Test]
-    public void TheGameKnowsEveryRecipeWithItsLength()
+    public void The_game_knows_every_recipe_with_its_length()
     {
         var known = SoundFiles.Read(folder);
         Assert.That(known.Select(sound => (sound.Key, sound.Value.Loop)), Is.EquivalentTo(Recipes.Select(recipe => (recipe.Name, recipe.Loop))));
@@ -17,7 +17,7 @@ public class SoundTests
 
     /// <summary>Long pieces of music are left out; they are synthesised in the same way.</summary>
     [Test]
-    public void EverySoundIsHeardAndNoneClips() => Assert.Multiple(() =>
+    public void Every_sound_is_heard_and_none_clips() => Assert.Multiple(() =>
     {
         foreach (var recipe in Recipes.Where(recipe => recipe.Seconds < 20))
         {
@@ -30,7 +30,7 @@ public class SoundTests
     });
 
     [TestCase("amb_battle"), TestCase("boardind_loop")]
-    public void ALoopEndsWhereItBegins(string name)
+    public void A_loop_ends_where_it_begins(string name)
     {
         var samples = Synthesiser.Render(Recipes.Single(recipe => recipe.Name == name)).Samples;
         var steps = new List<int>();
@@ -41,7 +41,7 @@ public class SoundTests
 
     /// <summary>The loop is at full level all the time, so every sudden change would be audible.</summary>
     [Test]
-    public void MusicBeginsPausesAndEndsWithoutAClick()
+    public void Music_begins_pauses_and_ends_without_a_click()
     {
         var loop = new Loop(new([.. Enumerable.Repeat((short)20000, 1000)], Channels: 1, Vary: 0)) { Left = 1, Right = 1 };
         var (heard, piece) = (new List<float>(), new float[8192]);
@@ -66,7 +66,7 @@ public class SoundTests
 
     /// <summary>Short sounds are read into memory; loops are played from disk.</summary>
     [TestCase("button_common"), TestCase("boardind_loop")]
-    public void ARecordingIsMadeOnceAndAgainWhenItsFileIsDamaged(string name)
+    public void A_recording_is_made_once_and_again_when_its_file_is_damaged(string name)
     {
         var root = Directory.CreateTempSubdirectory("brinewake");
         try
@@ -90,7 +90,7 @@ public class SoundTests
     }
 
     [Test]
-    public void ASoundFileTakesThePlaceOfTheRecipeWithItsName()
+    public void A_sound_file_takes_the_place_of_the_recipe_with_its_name()
     {
         var root = Directory.CreateTempSubdirectory("brinewake");
         try
@@ -105,6 +105,6 @@ public class SoundTests
     }
 
     [Test]
-    public void AnUnknownWordInARecipeIsNamed() =>
+    public void An_unknown_word_in_a_recipe_is_named() =>
         Assert.That(() => Recipe.Read(["bell 1", "  sine lowd=3"]), Throws.TypeOf<FormatException>().With.Message.Contains("lowd=3"));
 }

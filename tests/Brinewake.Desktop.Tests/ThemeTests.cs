@@ -16,7 +16,7 @@ public class ThemeTests
     [TearDown] public void End() => easel.Dispose();
 
     [Test]
-    public void AChoiceOpensWhereThereIsRoomAndClosesWithAPressElsewhere()
+    public void A_choice_opens_where_there_is_room_and_closes_with_a_press_elsewhere()
     {
         var choice = Game.Find<Dropdown>("choice");
         choice.Fill(["one", "two", "three"], 1);
@@ -32,7 +32,7 @@ public class ThemeTests
     }
 
     [Test]
-    public void AChoiceAmongManyStaysOnTheScreenAndShowsTheCurrentOne()
+    public void A_choice_among_many_stays_on_the_screen_and_shows_the_current_one()
     {
         var choice = Game.Find<Dropdown>("choice");
         choice.Fill(Enumerable.Range(1, 30).Select(number => "option " + number), 20);
@@ -43,7 +43,7 @@ public class ThemeTests
     }
 
     [Test]
-    public void ALongLabelStaysInsideItsButton()
+    public void A_long_label_stays_inside_its_button()
     {
         var save = Game.Screen.FindAll<Text>().First(text => text.Capitals && text.Object.Parent!.Get<Button>() != null);
         save.Value = "An unusually long translation";
@@ -53,7 +53,7 @@ public class ThemeTests
     }
 
     [Test]
-    public void TheKeyboardAloneReachesEverythingOfTheTopWindow()
+    public void The_keyboard_alone_reaches_everything_of_the_top_window()
     {
         Game.Screen.DestroyChildren();
         var under = Game.World.Templates.Copy("samples/home_interface", Game.Screen);

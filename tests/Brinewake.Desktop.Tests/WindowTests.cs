@@ -17,7 +17,7 @@ public class WindowTests
     [TearDown] public void Forget() => File.Delete(file);
 
     [Test]
-    public void TheGamePlaysInItsWindowAndFollowsItsSize()
+    public void The_game_plays_in_its_window_and_follows_its_size()
     {
         using var window = new GameWindow("Test", 640, 360);
         using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
@@ -43,7 +43,7 @@ public class WindowTests
 
     /// <summary>Most laptops use a display scale above 100 %.</summary>
     [Test, Platform("Linux")]
-    public void OnAMagnifyingScreenTheWindowIsLargerAndThePointerWhereItPoints()
+    public void On_a_magnifying_screen_the_window_is_larger_and_the_pointer_where_it_points()
     {
         using var screen = VirtualScreen.Magnify(1.5f);
         using var window = new GameWindow("Test");
@@ -59,7 +59,7 @@ public class WindowTests
     }
 
     [TestCase(WindowMode.Borderless, WindowMode.Fullscreen), TestCase(WindowMode.Fullscreen, WindowMode.Borderless), TestCase(WindowMode.Fullscreen)]
-    public void AfterAFullScreenTheWindowIsAsBefore(params WindowMode[] modes)
+    public void After_a_full_screen_the_window_is_as_before(params WindowMode[] modes)
     {
         using var window = new GameWindow("Test", 800, 480);
         using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
@@ -76,7 +76,7 @@ public class WindowTests
 
     /// <summary>Drawing the interface changes OpenGL's state. Anything not restored would be visible in the next picture.</summary>
     [TestCase(0), TestCase(2)]
-    public void APictureStaysTheSameWhileTimeStands(int quality)
+    public void A_picture_stays_the_same_while_time_stands(int quality)
     {
         using var window = new GameWindow("Test", 640, 360);
         using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
@@ -97,7 +97,7 @@ public class WindowTests
 
     /// <summary>If colours are multiplied with their alpha twice or not at all, every card has a dark or bright fringe.</summary>
     [Test]
-    public void APictureOfAModelHasNoFringe()
+    public void A_picture_of_a_model_has_no_fringe()
     {
         using var window = new GameWindow("Test", 640, 360);
         var files = new ModelFiles(Path.Combine(Folders.Content, "models"));
@@ -113,7 +113,7 @@ public class WindowTests
 
     /// <summary>Otherwise a player who looks at many ships would fill the memory with their models.</summary>
     [Test]
-    public void ModelsGoOnceNoSceneShowsThem()
+    public void Models_go_once_no_scene_shows_them()
     {
         using var window = new GameWindow("Test", 640, 360);
         var files = new ModelFiles(Path.Combine(Folders.Content, "models"));

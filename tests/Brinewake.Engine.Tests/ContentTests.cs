@@ -7,7 +7,7 @@ public class ContentTests : WithGame
     [Test] public void AllContentIsSound() => Assert.That(Content.Check(), Is.Empty);
 
     [TestCaseSource(nameof(Keys))]
-    public void EveryTemplateCanBeCopied(string key)
+    public void Every_template_can_be_copied(string key)
     {
         Game.World.Templates.Copy(key, key.Split('/')[0] is "ships" or "crew" or "weapons" or "scenes" ? Game.World.Root : Game.Screen);
         Game.Frames(2);
@@ -16,7 +16,7 @@ public class ContentTests : WithGame
     static IEnumerable<string> Keys => Content.Keys;
 
     [Test]
-    public void FaultsAreToldAllAtOnceWithTheirPlaces()
+    public void Faults_are_told_all_at_once_with_their_places()
     {
         File.WriteAllText(Folder + "/theme.xml", """<theme><colour name="cream" is="#FFF1D6" /><style name="title" size="40" /></theme>""");
         File.WriteAllText(Folder + "/bad.xml", """
@@ -39,7 +39,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void FaultsAreToldWhereTheyWereWrittenAndNotInTheThemeOrItsParts()
+    public void Faults_are_told_where_they_were_written_and_not_in_the_theme_or_its_parts()
     {
         File.WriteAllText(Folder + "/theme.xml", """
             <theme>
@@ -66,7 +66,7 @@ public class ContentTests : WithGame
 
     [TestCase("tab", ExpectedResult = 0), TestCase("#FFF1D6", ExpectedResult = 0)]
     [TestCase("tba", ExpectedResult = 2), TestCase("", ExpectedResult = 2)]
-    public int ABackgroundIsAPaintOfTheThemeOrAColour(string paint)
+    public int A_background_is_a_paint_of_the_theme_or_a_colour(string paint)
     {
         File.WriteAllText(Folder + "/theme.xml", """<theme><paint name="tab" /></theme>""");
         File.WriteAllText(Folder + "/tab.xml", $"""<Box is="Tab" paint="{paint}" chosen="{paint}" />""");
@@ -82,7 +82,7 @@ public class ContentTests : WithGame
     [TestCase("OnMusicVolumeChanged(loud)", "is no")]
     [TestCase("OnMusicVolumeChanged(1)2", "Write:")]
     [TestCase("OnCloseClick(1)", "takes no argument")]
-    public void AClickCallsAMethodWithWhatItNeeds(string click, string fault)
+    public void A_click_calls_a_method_with_what_it_needs(string click, string fault)
     {
         File.WriteAllText(Folder + "/bad.xml", $"""<Box is="SettingsDialog"><Button click="{click}" /></Box>""");
         Assert.That(new Content(Folder, typeof(SettingsDialog).Assembly).Check(), Has.Some.StartsWith("bad.xml(1,34): ").And.Contains(fault));
@@ -94,14 +94,14 @@ public class ContentTests : WithGame
     [TestCase("""<piant name="panel" />""", "theme.xml(1,9)")]
     [TestCase("""<paint name="panel" /><paint name="panel" />""", "theme.xml(1,31)")]
     [TestCase("""<paint name="panel" /></theme>""", "theme.xml(1,40)")]
-    public void AFaultOfTheThemeIsToldWithItsPlace(string entry, string place)
+    public void A_fault_of_the_theme_is_told_with_its_place(string entry, string place)
     {
         File.WriteAllText(Folder + "/theme.xml", $"<theme>{entry}</theme>");
         Assert.That(Assert.Throws<ContentException>(() => new Content(Folder))!.Message, Does.StartWith(place + ": "));
     }
 
     [Test]
-    public void ATemplateCopiedTwiceKeepsToItself()
+    public void A_template_copied_twice_keeps_to_itself()
     {
         File.WriteAllText(Folder + "/theme.xml", "<theme />");
         File.WriteAllText(Folder + "/login.xml",
@@ -114,7 +114,7 @@ public class ContentTests : WithGame
     }
 
     [TestCase(1280, 720), TestCase(1920, 1080), TestCase(2560, 1080), TestCase(900, 900)]
-    public void SettingsAreChangedByHandAndClosed(int width, int height)
+    public void Settings_are_changed_by_hand_and_closed(int width, int height)
     {
         Game.World.Ui.Screen = new(width, height);
         var dialog = Game.Open<SettingsDialog>("settings/dialog");
@@ -130,7 +130,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void AScenesServicesReachWhatIsOpenedInItAndEndWithIt()
+    public void A_scenes_services_reach_what_is_opened_in_it_and_end_with_it()
     {
         Game.World.Scenes.Load("scenes/port");
         Game.Frames(2);
@@ -143,7 +143,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void ALoggedErrorFailsTheTestWhereItHappened()
+    public void A_logged_error_fails_the_test_where_it_happened()
     {
         Game.Open<SettingsDialog>("settings/dialog");
         var fault = Assert.Throws<InvalidOperationException>(() => Game.Click("feedback"));
@@ -151,7 +151,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void AShopCardCountsDown()
+    public void A_shop_card_counts_down()
     {
         var card = Game.Open<ShopCard>("shop/card");
         card.Configure(new("gold_chest", ShopCategory.Soft, 5, RestockMinutes: 30));
@@ -165,7 +165,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void TheShopScrollsToACategory()
+    public void The_shop_scrolls_to_a_category()
     {
         var shop = Game.Open<ShopDialog>("shop/dialog");
         shop.Fill(Enumerable.Range(0, 10).Select(i => new ShopProduct("chest" + i, i < 5 ? ShopCategory.Soft : ShopCategory.Hard, i)));
@@ -177,7 +177,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void AbilitiesAreChosenInTheItemDialog()
+    public void Abilities_are_chosen_in_the_item_dialog()
     {
         var dialog = Game.Open<ItemUpgradeDialog>("items/upgrade_dialog");
         dialog.Init(levels: 10);
@@ -189,7 +189,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void ItemsAreDraggedOntoTheDeckGrid()
+    public void Items_are_dragged_onto_the_deck_grid()
     {
         var grid = Game.Open<EquipmentGrid>("equipment/grid");
         grid.Init(3, 7);
@@ -204,7 +204,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void ACardScrollsItsListOrIsLifted()
+    public void A_card_scrolls_its_list_or_is_lifted()
     {
         var list = new SceneObject(Game.World, "list", Game.Screen);
         var rect = list.AddRect();
@@ -224,7 +224,7 @@ public class ContentTests : WithGame
     }
 
     [TestCase(0), TestCase(40)]
-    public void TheGridCanLieOnADeckInTheWorld(float viewAngle)
+    public void The_grid_can_lie_on_a_deck_in_the_world(float viewAngle)
     {
         var camera = new SceneObject(Game.World, "camera", Game.World.Root).Add<Camera>();
         (camera.Object.Position, camera.Object.Angles, camera.ViewAngle, camera.ViewHeight) = (new(0, 14, -15), new(39, 0, 0), viewAngle, 12);
@@ -239,7 +239,7 @@ public class ContentTests : WithGame
     }
 
     [Test]
-    public void AShipHasItsDeckGrid()
+    public void A_ship_has_its_deck_grid()
     {
         var ship = Game.World.Templates.Copy<ShipObject>("ships/brig", Game.World.Root);
         ship.EquipmentGrid.CellSize = 0.5f;
@@ -254,7 +254,7 @@ public class ContentTests : WithGame
 
     /// <summary>A battle must have the same result with and without a window, and at every frame rate.</summary>
     [TestCase(1 / 30f), TestCase(1 / 60f), TestCase(1 / 144f), TestCase(0.02f)]
-    public void ClipEventsFallOnTheSameStepsAtEveryFrameRate(float frame)
+    public void Clip_events_fall_on_the_same_steps_at_every_frame_rate(float frame)
     {
         var crew = Game.World.Templates.Copy<CrewBattleModel>("crew/musketeer", Game.World.Root);
         var events = crew.NormalModel.Object.Get<AnimationEvents>()!;

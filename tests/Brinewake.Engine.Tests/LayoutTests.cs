@@ -12,7 +12,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void RowsAndColumnsShareTheirRoomAndTextWrapsAtOnce()
+    public void Rows_and_columns_share_their_room_and_text_wraps_at_once()
     {
         var root = Make("""
             <Column width="400" pad="10" gap="10" place="left top">
@@ -33,7 +33,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void ARestingPointerIsOverWhatIsLeftWhereAWindowHasClosed()
+    public void A_resting_pointer_is_over_what_is_left_where_a_window_has_closed()
     {
         var root = Make("""<Box><Button id="below" /><Box id="window"><Button /></Box></Box>""");
         var (below, window) = (root.Object.Find<Button>("below")!, root.Object.Find<SceneObject>("window")!);
@@ -51,7 +51,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void ATextThatCannotBeMeasuredDoesNotStopTheInterface()
+    public void A_text_that_cannot_be_measured_does_not_stop_the_interface()
     {
         var root = Make("""<Column width="400" place="left top"><Text id="story" size="20" value="one line" /></Column>""");
         Assert.That(root.Size.Y, Is.EqualTo(25));
@@ -72,7 +72,7 @@ public class LayoutTests : WithGame
     [TestCase("0.12345", "0.12345")]
     [TestCase("45% more", "45_% more")]
     [TestCase("Agent 1999", "Agent 1999", TestName = "A name keeps its digits")]
-    public void NumbersAreSetInOneWay(string text, string written)
+    public void Numbers_are_set_in_one_way(string text, string written)
     {
         var label = Make("<Text />").Object.Get<Text>()!;
         label.Value = text;
@@ -82,7 +82,7 @@ public class LayoutTests : WithGame
     [TestCase("14.2K", "14,2K")]
     [TestCase("every 1.5 s, twice.", "every 1,5 s, twice.")]
     [TestCase("Version 1.0.12", "Version 1.0.12")]
-    public void DecimalsAreWrittenAsTheLanguageDoes(string text, string written)
+    public void Decimals_are_written_as_the_language_does(string text, string written)
     {
         var label = Make("<Text />").Object.Get<Text>()!;
         label.Value = text;
@@ -92,7 +92,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void ThePointerTellsWhatItCanDo()
+    public void The_pointer_tells_what_it_can_do()
     {
         Make("""
             <Column place="left bottom">
@@ -118,7 +118,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void AspectScrollAndFittedText()
+    public void Aspect_scroll_and_fitted_text()
     {
         var root = Make("""
             <Column width="300" height="400" place="center">
@@ -139,7 +139,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void ALongTextShrinksInsteadOfPushingOthersOut()
+    public void A_long_text_shrinks_instead_of_pushing_others_out()
     {
         var root = Make("""
             <Column width="200" place="center" align="center">
@@ -156,7 +156,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void TextIsTypedAndCopiesAreUsedAgain()
+    public void Text_is_typed_and_copies_are_used_again()
     {
         var input = Make("""<TextInput width="300" height="40" TextInput.enabled="true"><Text id="shown" value="Ann" /></TextInput>""").Object;
         Game.Click("TextInput");
@@ -175,7 +175,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void ALetterPressesItsButtonUnlessSomebodyWrites()
+    public void A_letter_presses_its_button_unless_somebody_writes()
     {
         Make("""<Column><Button id="fight" shortcut="B" height="50" /><TextInput id="name" height="50"><Text id="shown" /></TextInput></Column>""");
         var fights = 0;
@@ -194,7 +194,7 @@ public class LayoutTests : WithGame
 
     /// <summary>The window reports the space key both as a key and as a letter.</summary>
     [Test]
-    public void TheSpaceKeyClicksOneButtonOnce()
+    public void The_space_key_clicks_one_button_once()
     {
         Make("""<Column><Button id="answer" height="50" /><Button id="next" shortcut=" " height="50" /></Column>""");
         var clicked = new List<string>();
@@ -217,7 +217,7 @@ public class LayoutTests : WithGame
     }
 
     [TestCase(1920, 1920), TestCase(3840, 3200)]
-    public void OnVeryWideScreensTheSidesStayWithinSight(int width, int right)
+    public void On_very_wide_screens_the_sides_stay_within_sight(int width, int right)
     {
         Game.World.Ui.Screen = new(width, 1080);
         var screen = Make("""<Box><Box id="shade" place="top" height="50" /><Box id="menu" place="right top" width="50" height="50" /></Box>""");
@@ -226,7 +226,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void TheFocusReturnsToWhoOpenedAWindow()
+    public void The_focus_returns_to_who_opened_a_window()
     {
         var root = Make("""<Box><Button id="open" width="50" height="50" place="left" /><Box id="window" catch="true" active="false"><Button id="close" width="50" height="50" place="center" /></Box></Box>""").Object;
         var (open, close) = (Game.Find<Button>("open"), root.Find<Button>("close")!);
@@ -247,7 +247,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void TheKeyboardPassesInvisibleButtons()
+    public void The_keyboard_passes_invisible_buttons()
     {
         Make("""<Row><Box id="fading" alpha="0" width="50" height="50"><Button id="hidden" shortcut="H" /></Box><Button id="shown" width="50" height="50" /></Row>""");
         var clicks = 0;
@@ -263,7 +263,7 @@ public class LayoutTests : WithGame
     }
 
     [TestCase(false, "a"), TestCase(true, "a\nb")]
-    public void EnterEndsALineOrBeginsAnother(bool several, string text)
+    public void Enter_ends_a_line_or_begins_another(bool several, string text)
     {
         var field = Make("<TextInput width=\"300\" height=\"180\"><Text id=\"shown\" place=\"top\" /></TextInput>").Object.Get<TextInput>()!;
         field.Several = several;
@@ -276,7 +276,7 @@ public class LayoutTests : WithGame
     }
 
     [TestCase(false, "next"), TestCase(true, "field")]
-    public void TheArrowKeysOnlyStayInAFieldWhereTheyAreOfUse(bool several, string focused)
+    public void The_arrow_keys_only_stay_in_a_field_where_they_are_of_use(bool several, string focused)
     {
         Make("""<Column><TextInput id="field" height="90"><Text id="shown" /></TextInput><Button id="next" height="50" /></Column>""");
         var field = Game.Find<TextInput>("field");
@@ -290,7 +290,7 @@ public class LayoutTests : WithGame
 
     /// <summary>Elements below a resting pointer can change, and a dragged element can disappear during the drag.</summary>
     [Test]
-    public void ThePointerMeetsOnlyWhatIsThere()
+    public void The_pointer_meets_only_what_is_there()
     {
         Make("<Column><ScrollColumn id=\"below\" height=\"200\"><Box height=\"900\" /></ScrollColumn></Column>");
         var (list, ui) = (Game.Find<Scroll>("below"), Game.World.Ui);
@@ -315,7 +315,7 @@ public class LayoutTests : WithGame
     /// <summary>An ordinary wheel scrolls rows as well, but a trackpad's movement to the side leaves columns alone.</summary>
     [TestCase("ScrollRow", -0.5f, 0, 40, 0), TestCase("ScrollRow", 0.1f, -1, 80, 0)]
     [TestCase("ScrollColumn", -0.5f, 0, 0, 40), TestCase("ScrollColumn", 0, -1, 0, 0)]
-    public void TheWheelScrollsItsList(string kind, float turn, float sideways, float x, float y)
+    public void The_wheel_scrolls_its_list(string kind, float turn, float sideways, float x, float y)
     {
         var list = Make($"""<{kind} width="200" height="200"><Box width="900" height="900" /></{kind}>""").Object.Get<Scroll>()!;
         Game.World.Ui.Move(Headless.PointOf(list.Object));
@@ -325,7 +325,7 @@ public class LayoutTests : WithGame
     }
 
     [Test]
-    public void GroupsDecideWhatThePointerFinds()
+    public void Groups_decide_what_the_pointer_finds()
     {
         Make("""
             <Box>
@@ -356,7 +356,7 @@ public class LayoutTests : WithGame
 
     /// <summary>The element clicked last keeps the focus until it is removed or covered.</summary>
     [TestCase(false), TestCase(true)]
-    public void EnterPressesTheMainButtonOnceTheLastOneIsOutOfReach(bool isCovered)
+    public void Enter_presses_the_main_button_once_the_last_one_is_out_of_reach(bool isCovered)
     {
         Make("""<Box><Button id="main" main="1" place="top" height="100" /><Button id="last" place="bottom" height="100" /><Box id="cover" catch="true" place="bottom" height="100" active="false" /></Box>""");
         var clicks = 0;

@@ -3,7 +3,7 @@ namespace Brinewake.Engine.Tests;
 public class SmallPartsTests : WithGame
 {
     [Test]
-    public void PreferencesOutliveTheGameAndADamagedFile()
+    public void Preferences_outlive_the_game_and_a_damaged_file()
     {
         var path = Path.Combine(Folder, "settings.json");
         var first = new Preferences(path, Game.World.Log);
@@ -33,7 +33,7 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
-    public void WhatNobodyHasSavedIsKeptWhenTheGameEnds()
+    public void What_nobody_has_saved_is_kept_when_the_game_ends()
     {
         var path = Path.Combine(Folder, "kept.json");
         using (var world = new World(seed: 1)) (world.Preferences = new(path, world.Log)).Set("seen", 1);
@@ -41,7 +41,7 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
-    public void ATrailDoesNotGrowInAPause()
+    public void A_trail_does_not_grow_in_a_pause()
     {
         var trail = new SceneObject(Game.World, "shot", Game.World.Root).Add<Trail>();
         Game.Frames(3);
@@ -57,7 +57,7 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
-    public void WhoWantsCalmSeesFadesButNoMovement()
+    public void Who_wants_calm_sees_fades_but_no_movement()
     {
         var (alpha, height, ended) = (0f, 0f, false);
         Game.World.Display.ReducedMotion = true;
@@ -71,7 +71,7 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
-    public void SoundsEndByTheirLengthAlsoInAPause()
+    public void Sounds_end_by_their_length_also_in_a_pause()
     {
         Game.World.Sounds.Known = new Dictionary<string, SoundInfo> { ["shot"] = new(0.5f), ["waves"] = new(2, Loop: true) };
         Game.World.TimeScale = 0;
@@ -91,15 +91,15 @@ public class SmallPartsTests : WithGame
     }
 
     [TestCase(-1, 2), TestCase(0.25f, 3), TestCase(0.5f, 4), TestCase(0.75f, 2), TestCase(9, 0)]
-    public void CurvesAreStraightBetweenTheirPoints(float x, float y) =>
+    public void Curves_are_straight_between_their_points(float x, float y) =>
         Assert.That(Curve.Parse("0 2, 0.5 4, 1 0", null).At(x), Is.EqualTo(y).Within(1e-5));
 
     [TestCase(-1, 2), TestCase(0.5f, 4), TestCase(0.8f, 4), TestCase(1, 4), TestCase(9, 0)]
-    public void SmoothCurvesMeetTheirPointsAndKeepTheirRests(float x, float y) =>
+    public void Smooth_curves_meet_their_points_and_keep_their_rests(float x, float y) =>
         Assert.That(Curve.Parse("0 2, 0.5 4, 1 4, 2 0", null).Smooth(x), Is.EqualTo(y).Within(1e-5));
 
     [Test]
-    public void AFollowerArrivesWithoutOvershooting()
+    public void A_follower_arrives_without_overshooting()
     {
         var follower = new Follower();
         var most = 0f;
@@ -112,7 +112,7 @@ public class SmallPartsTests : WithGame
     }
 
     [TestCase(0, 2.5f, true), TestCase(0, 3.2f, false), TestCase(45, 3.2f, true), TestCase(45, 3.6f, false)]
-    public void TurnedBoxesOverlap(float turn, float distance, bool overlap)
+    public void Turned_boxes_overlap(float turn, float distance, bool overlap)
     {
         var boxes = new[]
         {
@@ -126,7 +126,7 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
-    public void AnEffectOnTheStepClockEndsOnItsStep()
+    public void An_effect_on_the_step_clock_ends_on_its_step()
     {
         var effect = new SceneObject(Game.World, "smoke", Game.World.Root).Add<Effect>();
         (effect.Clock, effect.Length) = (Clock.Step, 0.1f);
@@ -137,7 +137,7 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
-    public void ThePointerPassesThroughTheHolesOfAHighlight()
+    public void The_pointer_passes_through_the_holes_of_a_highlight()
     {
         var button = new SceneObject(Game.World, "wanted", Game.Screen).AddRect();
         (button.Width, button.Height, button.Place) = (100, 100, Place.Parse("center", null));

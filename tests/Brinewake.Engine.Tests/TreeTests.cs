@@ -21,7 +21,7 @@ public class TreeTests : WithGame
     SceneObject Thing(string name, SceneObject? parent = null) => new(Game.World, name, parent ?? Game.World.Root);
 
     [Test]
-    public void HooksComeInOrderAndDestroyedObjectsAreGone()
+    public void Hooks_come_in_order_and_destroyed_objects_are_gone()
     {
         var a = Thing("a");
         var diary = a.Add<Diary>();
@@ -36,7 +36,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void WhatARoutineLetsAppearIsNeverSeenInItsFinalState()
+    public void What_a_routine_lets_appear_is_never_seen_in_its_final_state()
     {
         var (owner, alpha) = (Thing("a").Add<Diary>(), 1f);
         IEnumerator<Wait> Appear()
@@ -50,7 +50,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void RoutinesWaitAndEndWithTheirOwner()
+    public void Routines_wait_and_end_with_their_owner()
     {
         var owner = Thing("a").Add<Diary>();
         var seen = new List<string>();
@@ -92,7 +92,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void TweensEndWithTheirTargetAndCanBeCompleted()
+    public void Tweens_end_with_their_target_and_can_be_completed()
     {
         var owner = Thing("a").Add<Diary>();
         float value = 0, ends = 0;
@@ -108,7 +108,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void WhatARemovedComponentBeganEndsWithIt()
+    public void What_a_removed_component_began_ends_with_it()
     {
         var owner = Thing("a").Add<Diary>();
         var calls = 0;
@@ -121,7 +121,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void AFaultInATweenOrAConditionCostsNothingElse()
+    public void A_fault_in_a_tween_or_a_condition_costs_nothing_else()
     {
         var owner = Thing("a").Add<Diary>();
         var value = 0f;
@@ -140,7 +140,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void AChildThatLeavesHidesNobodyBehindIt()
+    public void A_child_that_leaves_hides_nobody_behind_it()
     {
         var parent = Thing("p");
         Thing("leaver", parent).Add<Leaver>();
@@ -150,7 +150,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void TweensGoBackAndForthAndWaitForNobody()
+    public void Tweens_go_back_and_forth_and_wait_for_nobody()
     {
         var owner = Thing("a").Add<Diary>();
         float swing = 0, most = 0, real = 0;
@@ -169,7 +169,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void WhatCannotBeMovedStaysWhereItIs()
+    public void What_cannot_be_moved_stays_where_it_is()
     {
         var above = Thing("above");
         var below = Thing("below", above);
@@ -179,7 +179,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void PlacesFollowTheirParents()
+    public void Places_follow_their_parents()
     {
         var parent = Thing("p");
         (parent.Position, parent.Angles, parent.Scale) = (new(10, 0, 0), new(0, 90, 0), new(2));
@@ -193,7 +193,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void AssetsAnswerAfterTheNextTickAlsoInAPause()
+    public void Assets_answer_after_the_next_tick_also_in_a_pause()
     {
         Game.World.TimeScale = 0;
         Game.World.Assets.Placeholders[typeof(Sprite)] = new Sprite("placeholder");
@@ -226,7 +226,7 @@ public class TreeTests : WithGame
     }
 
     [TestCase(1 / 30f), TestCase(1 / 60f), TestCase(1 / 144f), TestCase(0.02f)]
-    public void StepsWaitsAndAnswersAreTheSameAtEveryFrameRate(float frame)
+    public void Steps_waits_and_answers_are_the_same_at_every_frame_rate(float frame)
     {
         var battle = Thing("battle").Add<Battle>();
         Game.Frames((int)(1.5f / frame), frame);
@@ -234,7 +234,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void VolumesAnswerRaysAndSweeps()
+    public void Volumes_answer_rays_and_sweeps()
     {
         var box = Thing("box");
         (box.Position, box.Angles) = (new(0, 0, 10), new(0, 90, 0));
@@ -246,7 +246,7 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void AwaitsResumeInTheNextFrame()
+    public void Awaits_resume_in_the_next_frame()
     {
         var (work, thread) = (new TaskCompletionSource(), 0);
         async void Wait() { await work.Task; thread = Environment.CurrentManagedThreadId; }
@@ -258,10 +258,10 @@ public class TreeTests : WithGame
     }
 
     [Test]
-    public void NoStaticOutlivesAGame() => Assert.That(Statics.ThatOutliveAGame(typeof(World).Assembly), Is.Empty);
+    public void No_static_outlives_a_game() => Assert.That(Statics.ThatOutliveAGame(typeof(World).Assembly), Is.Empty);
 
     [Test]
-    public void TwoGamesOnTwoThreadsKnowNothingOfEachOther()
+    public void Two_games_on_two_threads_know_nothing_of_each_other()
     {
         var lines = Enumerable.Range(1, 8).AsParallel().WithDegreeOfParallelism(4).Select(seed =>
         {

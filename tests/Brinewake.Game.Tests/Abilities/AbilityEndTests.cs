@@ -117,5 +117,5 @@ public class AbilityEndTests
         new TestCaseData(play, expected, captain, deck).SetArgDisplayNames(name);
 
     [TestCaseSource(nameof(Ends))]
-    public void OfAbilities(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
+    public void Of_abilities(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
 }

@@ -6,7 +6,7 @@ namespace Brinewake.Game.Tests.Abilities;
 public class AllAbilitiesTests : GameTest
 {
     [Test]
-    public void EachHasItsRow()
+    public void Each_has_its_row()
     {
         var told = CrewAbilityTests.Rows.Concat(ItemAbilityTests.Rows).Concat(CaptainAbilityTests.Rows).Concat(ShipAbilityTests.Rows)
             .Select(row => row.TestName!.Split('.')[^1]).ToHashSet();
@@ -19,7 +19,7 @@ public class AllAbilitiesTests : GameTest
 
     /// <summary>Every ability in the tables can be created and has a complete description.</summary>
     [Test]
-    public void EveryRowMakesOne()
+    public void Every_row_makes_one()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         Assert.Multiple(() => { foreach (var row in Rows()) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{").And.Not.Contain("_"), row.id); });
@@ -34,7 +34,7 @@ public class AllAbilitiesTests : GameTest
     /// Descriptions repeat the table's numbers, so a change of the balance must reach them. Those of the abilities named here are calculated from several.
     /// </summary>
     [Test]
-    public void EveryNumberToldStandsInTheTable()
+    public void Every_number_told_stands_in_the_table()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         string[] calculated = ["weapon_crit_chance", "weapon_lucky_set", "shield_swing", "shield_dry", "crew_fan", "crew_parry", "crew_full_speed"];
@@ -55,7 +55,7 @@ public class AllAbilitiesTests : GameTest
 
     /// <summary>Among the abilities that players choose, "30% more" means 30% of what the item has, and there is something to change.</summary>
     [Test]
-    public void EveryChangeIsAsLargeAsTold()
+    public void Every_change_is_as_large_as_told()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         Assert.Multiple(() =>
@@ -77,7 +77,7 @@ public class AllAbilitiesTests : GameTest
 
     /// <summary>Whatever a fitting raises, players read it as "+6%", never as the "0.1" of a table.</summary>
     [Test]
-    public void EveryFittingAddsPercents()
+    public void Every_fitting_adds_percents()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         Assert.That(ShipGearList.Iterator.Select(gear => ShipGearHelper.ValuesOf(gear).Single()), Is.Not.Empty.And.All.Match(@"^\+\d+%$"));

@@ -32,7 +32,7 @@ public class SeasonOperationTests : ProfileTest
     [TestCase(false, "true", ExpectedResult = "301/0", Description = "milestone 2 pays for each 100 points from 200 on")]
     [TestCase(false, "false", ExpectedResult = "1/0")]
     [TestCase(true, "false", ExpectedResult = "1/5")]
-    public string WhatWasEarnedIsNotLost(bool isPremium, string infinity)
+    public string What_was_earned_is_not_lost(bool isPremium, string infinity)
     {
         Set(("grab_regular_rewards_for_previous_battle_pass", "true"), ("grab_infinity_rewards_for_previous_battle_pass", infinity));
         var profile = EndOfSpring(isPremium).userData.profile;
@@ -42,7 +42,7 @@ public class SeasonOperationTests : ProfileTest
 
     [TestCase(1, ExpectedResult = "summer 250")]
     [TestCase(366, ExpectedResult = "summer 0", Description = "the summer of another year")]
-    public string ASeasonGoesOnUntilItEnds(int daysAway)
+    public string A_season_goes_on_until_it_ends(int daysAway)
     {
         string? document = null;
         var rules = new ServerSimulator((text, _) => document = text);
@@ -56,7 +56,7 @@ public class SeasonOperationTests : ProfileTest
 
     [TestCase(0, ExpectedResult = 2)]
     [TestCase(1, ExpectedResult = 1)]
-    public int ClientAndServiceCountAlike(int limit)
+    public int Client_and_service_count_alike(int limit)
     {
         var server = new ServerBattlePassData("summer") { points = 250 };
         server.collectedRewardCounts!.Add(new() { level = 1, maxCount = limit });
@@ -68,7 +68,7 @@ public class SeasonOperationTests : ProfileTest
     [TestCase(2, false, ExpectedResult = "300/0 x3, User have not enough points to earn BattlePass 2 milestone reward with tag spring_milestone2_free")]
     [TestCase(0, false, ExpectedResult = "1/0 x1, Attempt to collect an already received reward")]
     [TestCase(1, true, ExpectedResult = "0/5 x1, Attempt to collect an already received reward")]
-    public string AMilestonePaysWhatItOwes(int level, bool isPremium)
+    public string A_milestone_pays_what_it_owes(int level, bool isPremium)
     {
         var container = new SimulatorProfileContainer { profile = { battlePass = new("spring") { points = 450 } } };
         var request = new BattlePassCollectRewardRequest(level, isPremium);

@@ -44,7 +44,7 @@ public class GeneratedEnemyTests : GameTest
     }
 
     [Test]
-    public void AThousandEnemiesOfAllLevelsAreArmedAndManned()
+    public void A_thousand_enemies_of_all_levels_are_armed_and_manned()
     {
         var ratios = new List<float>();
         for (var i = 0; i < 1000; i++)
@@ -65,11 +65,11 @@ public class GeneratedEnemyTests : GameTest
         (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel);
 
     [Test]
-    public void BelowTheShipsOwnPowerNothingIsLeftForItsDeck() =>
+    public void Below_the_ships_own_power_nothing_is_left_for_its_deck() =>
         Assert.That(new Deck(ServerSimulator.CreateRandomEnemy(10, 100)).Items, Is.Empty);
 
     [Test]
-    public void TheOtherGeneratorSharesOutTheDeck()
+    public void The_other_generator_shares_out_the_deck()
     {
         var generator = new ShipSimpleGenerator();
         for (var level = 1; level <= 40; level++)
@@ -82,7 +82,7 @@ public class GeneratedEnemyTests : GameTest
     }
 
     [Test]
-    public void AWrittenEnemyIsLikeHisBuildAndLeavesItAlone()
+    public void A_written_enemy_is_like_his_build_and_leaves_it_alone()
     {
         UserProfile.Instance = new ProfileData { skirmishNextPredefinedEnemyIndex = 3 };
         var build = EquipmentTemplateList.Get("SkirmishEnemy3");
@@ -98,7 +98,7 @@ public class GeneratedEnemyTests : GameTest
     [TestCase(1, 7)]
     [TestCase(3, 5)]
     [TestCase(50, 2)]
-    public void WhoKeepsWinningSailsWithFewerHands(int defeats, int sailors)
+    public void Who_keeps_winning_sails_with_fewer_hands(int defeats, int sailors)
     {
         UserProfile.Instance = new ProfileData { skirmishNextPredefinedEnemyIndex = 11 };
         UserProfile.localData.lostSkirmishes = defeats;
@@ -109,7 +109,7 @@ public class GeneratedEnemyTests : GameTest
 
     /// <summary>The player's rating exceeds that of all opponents in the pool, the strongest of whom have a power of 1700 and more.</summary>
     [Test]
-    public void WhoHasOutgrownAllRivalsMeetsNobodyWeaker()
+    public void Who_has_outgrown_all_rivals_meets_nobody_weaker()
     {
         var container = new SimulatorProfileContainer { profile = { level = 40, skirmishRating = 6500, skirmishPredefinedEnemiesCompleted = 99 } };
         ServerSimulator.AddShipToProfile("start_lineship_aurora", container.profile);
@@ -128,7 +128,7 @@ public class GeneratedEnemyTests : GameTest
     }
 
     [Test]
-    public void HullUpgradesOfTwoBuildsComeTogether()
+    public void Hull_upgrades_of_two_builds_come_together()
     {
         var build = EquipmentTemplateList.Get("SkirmishEnemy0");
         var profile = new ServerProfileData { isEnemy = true, shipUpgrades = { [build.shipTemplateId] = [2, 3] } };
@@ -137,7 +137,7 @@ public class GeneratedEnemyTests : GameTest
     }
 
     [Test]
-    public void APoolOfEnemiesGoesFromWeakToStrong()
+    public void A_pool_of_enemies_goes_from_weak_to_strong()
     {
         var enemies = new ServerProfileData[4];
         var powers = ServerSimulator.CreateRandomAverageEnemies(5, enemies, 50);
@@ -147,7 +147,7 @@ public class GeneratedEnemyTests : GameTest
     }
 
     [Test]
-    public void AGeneratedEnemyFightsToTheEnd()
+    public void A_generated_enemy_fights_to_the_end()
     {
         using var battle = new BattleRunner(() =>
         {
@@ -162,7 +162,7 @@ public class GeneratedEnemyTests : GameTest
     [TestCase(201, "lagoon")]
     [TestCase(3600, "nine_winds")]
     [TestCase(100000, "nine_winds")]
-    public void ALeagueIsFullOfRivalsWithinReach(int rating, string league)
+    public void A_league_is_full_of_rivals_within_reach(int rating, string league)
     {
         var container = new SimulatorProfileContainer { profile = { skirmishRating = rating, skirmishPredefinedEnemiesCompleted = 99 } };
         container.CreateLeagueData();

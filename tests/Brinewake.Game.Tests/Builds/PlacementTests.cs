@@ -59,7 +59,7 @@ public class PlacementTests : ProfileTest
 
     [TestCase("gun", ExpectedResult = "5 4 5|4 1 4|5 4 5")]
     [TestCase("hook", ExpectedResult = "5 4 5|5 1 5|5 4 5")]
-    public string AGunCoolsTheCellsAround(string gun)
+    public string A_gun_cools_the_cells_around(string gun)
     {
         var map =
             new TemperatureMap(new(Line.First, MainLineTemperatureStrategy.Max, 0, OtherLinesTemperatureStrategy.Same, 0, Line.None, 0), Deck(3, 3));
@@ -69,7 +69,7 @@ public class PlacementTests : ProfileTest
     }
 
     [Test]
-    public void AShieldStandsWhereItIsWorthMost()
+    public void A_shield_stands_where_it_is_worth_most()
     {
         for (var i = 0; i < 20; i++)
         {

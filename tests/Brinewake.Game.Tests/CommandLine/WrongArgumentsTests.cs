@@ -19,7 +19,7 @@ public class WrongArgumentsTests
     [TestCase("picture lobby/plate_enemy sheet.png --enemy ramp_1", "--enemy")]
     [TestCase("rivals --ships nosuch", "nosuch")]
     [TestCase("rivals --weigh --ships ship_brig_tern", "--ships")]
-    public void EndTheProgramWithOneSentence(string line, string named)
+    public void End_the_program_with_one_sentence(string line, string named)
     {
         var opponents = new FileInfo(Path.Combine(Folders.Content, "sheets", "Rivals.tsv"));
         var written = opponents.LastWriteTimeUtc;

@@ -11,7 +11,7 @@ public class AchievementTests : CareerTest
     [TestCase("ach_crew_friends_1", "captain_quill", ExpectedResult = 1)]
     [TestCase("ach_fleet_1", "crew_gunner", ExpectedResult = 1)]
     [TestCase("ach_fleet_1", "ship_sloop_gull", ExpectedResult = 0)]
-    public int SomethingNewCountsAtOnce(string achievement, string item)
+    public int Something_new_counts_at_once(string achievement, string item)
     {
         var before = Progress(achievement);
         Document.profile.AddReward(Utils.GetTemplateById(item) is CaptainTemplate
@@ -21,12 +21,12 @@ public class AchievementTests : CareerTest
     }
 
     [Test]
-    public void TheFirstCaptainIsNotRecruited() => Assert.That(Progress("ach_crew_friends_1"), Is.Zero);
+    public void The_first_captain_is_not_recruited() => Assert.That(Progress("ach_crew_friends_1"), Is.Zero);
 
     [TestCase("buy_fog", ExpectedResult = 1)]
     [TestCase("gems_small", ExpectedResult = 0, Description = "a gift")]
     [TestCase("bp_premium", ExpectedResult = 1)]
-    public int PurchasesCount(string product)
+    public int Purchases_count(string product)
     {
         Document.profile.hardCash = 100;
         AbstractRequest request = ShopContentList.Get(product).priceType == PurchasePriceType.InApp
@@ -37,7 +37,7 @@ public class AchievementTests : CareerTest
 
     /// <summary>Covers achievements about possessions, whose targets must not exceed what exists.</summary>
     [Test]
-    public void APlayerWhoOwnsEverythingHasCompletedTheLastStage()
+    public void A_player_who_owns_everything_has_completed_the_last_stage()
     {
         Device.Current.IsForDevelopers = true;
         ServerConnection.UseCheat(Cheats.GiveAll, _ => { });

@@ -20,7 +20,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void EachDayBringsSixTasks()
+    public void Each_day_brings_six_tasks()
     {
         string[] yesterday = [];
         for (var day = 0; day < 50; day++)
@@ -41,7 +41,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void WhoHasUpgradedEverythingIsNotAskedToUpgrade()
+    public void Who_has_upgraded_everything_is_not_asked_to_upgrade()
     {
         var task = DailyTaskTemplateList.Get("daily_upgrade");
         Assert.That(task.IsAvailable(Document.profile));
@@ -51,7 +51,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void AtTheLastLevelNoTaskAsksForExperience()
+    public void At_the_last_level_no_task_asks_for_experience()
     {
         var task = DailyTaskTemplateList.Get("daily_exp");
         Document.profile.level = LevelTemplateList.Instance.GetMaxLevel() - 1;
@@ -61,7 +61,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void TheDayEndsAtMidnight()
+    public void The_day_ends_at_midnight()
     {
         var end = UserProfile.RefreshTimeDailyTasks;
         Assert.That(end % Utils.SECONDS_IN_DAY, Is.Zero);
@@ -75,7 +75,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void MidnightRenewsThemForAPlayerWhoIsBusy()
+    public void Midnight_renews_them_for_a_player_who_is_busy()
     {
         var (end, days) = (UserProfile.RefreshTimeDailyTasks, Document.profile.daysInGame);
         Utils.UpdateTimeDiff(end);
@@ -86,7 +86,7 @@ public class DailyTaskTests : CareerTest
 
     /// <summary>Points that are still flying to their counter are part of the service's number.</summary>
     [Test]
-    public void PointsOnTheirWayAreNotCountedTwice()
+    public void Points_on_their_way_are_not_counted_twice()
     {
         Document.profile.dailyTaskPoints = UserProfile.DeferredRecourcesReward.dailyTaskPoints = 20;
         AskAt(Utils.GetCurrentTime());
@@ -94,7 +94,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void ABattleMovesThem()
+    public void A_battle_moves_them()
     {
         Fight(true);
         Assert.That(UserProfile.DailyTasks.Sum(task => task.value), Is.Positive);
@@ -103,7 +103,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void AllTasksReachAllMilestonesInOrder()
+    public void All_tasks_reach_all_milestones_in_order()
     {
         foreach (var _ in UserProfile.DailyTasks)
         {
@@ -128,7 +128,7 @@ public class DailyTaskTests : CareerTest
 
     [TestCase(12, ExpectedResult = "Hide Show Hide")]
     [TestCase(0, ExpectedResult = "", Description = "he has no tasks yet")]
-    public string TheBadgeOfTheHomeScreen(int level)
+    public string The_badge_of_the_home_screen(int level)
     {
         UserProfile.Instance.level = level;
         UserProfile.Instance.TryUpdateAvailableFunctions(false);
@@ -148,7 +148,7 @@ public class DailyTaskTests : CareerTest
 
     [TestCase(true, ExpectedResult = true)]
     [TestCase(false, ExpectedResult = false)]
-    public bool WhoGetsHisFirstPassGetsHisTasksAgain(bool isFirst)
+    public bool Who_gets_his_first_pass_gets_his_tasks_again(bool isFirst)
     {
         if (isFirst) UserProfile.Instance.battlePass = null;
         ServerConnection.GetBattlePass(() => { });
@@ -158,7 +158,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void DevelopersCanHaveEverything()
+    public void Developers_can_have_everything()
     {
         Reward? everything = null;
         ServerConnection.UseCheat(Cheats.GiveAll, reward => everything = reward);

@@ -228,7 +228,7 @@ public class TaskConditionTests : OperationTest
     [TestCase("use_booster 2 booster_type=extra_drop booster_use_type=server booster_template=net", "booster", ExpectedResult = "1")]
     [TestCase("use_booster 2 booster_use_type=battle", "booster", ExpectedResult = "0")]
     [TestCase("use_amulet 2", "amulet", ExpectedResult = "1")]
-    public string TasksCount(string task, string events)
+    public string Tasks_count(string task, string events)
     {
         LogIn(player => (player.hardCash, player.lastPlaceInLeague, player.campaignData, player.captains) =
             (100, 1, new() { waypoint = 1 }, [ServerSimulator.CreateCaptain("captain_bob", 1)]));
@@ -252,9 +252,9 @@ public class TaskConditionTests : OperationTest
     }
 
     [Test]
-    public void NoConditionIsForgotten()
+    public void No_condition_is_forgotten()
     {
-        var tried = GetType().GetMethod(nameof(TasksCount))!.GetCustomAttributes<TestCaseAttribute>()
+        var tried = GetType().GetMethod(nameof(Tasks_count))!.GetCustomAttributes<TestCaseAttribute>()
             .SelectMany(example => ((string)example.Arguments[0]!).Split(' ')).Select(word => word.Split('=')[0]).ToHashSet();
         var known = typeof(Condition).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Condition)) && !type.IsAbstract)
             .Select(type => NamedClasses<Condition>.IdOf(type.Name)).ToArray();
@@ -263,14 +263,14 @@ public class TaskConditionTests : OperationTest
     }
 
     [Test]
-    public void OnlyWhatCountsCanBeATasksBase()
+    public void Only_what_counts_can_be_a_tasks_base()
     {
         Assert.That(() => ConditionFactory.CreateBaseCondition("battle_type"), Throws.InstanceOf<InvalidCastException>());
         Assert.That(() => ConditionFactory.CreateCondition("sing"), Throws.Exception.With.Message.EqualTo("Condition with id sing doesn't exists."));
     }
 
     [Test]
-    public void AConditionForNoKnownEventSaysSo()
+    public void A_condition_for_no_known_event_says_so()
     {
         var condition = new CampaignEnemy();
         condition.Setup(null!, ServerEventType.Campaign, "");

@@ -48,7 +48,7 @@ public class TaskTests : OperationTest
     }
 
     [Test]
-    public void AnAchievementTakesItsProgressToTheNextStage()
+    public void An_achievement_takes_its_progress_to_the_next_stage()
     {
         LogIn();
         Assert.That(Claim("wins"), Is.EqualTo("0: wins 0 False False"), "asking too early is no failure");
@@ -65,7 +65,7 @@ public class TaskTests : OperationTest
 
     /// <summary>Some progress is made in a battle and not by an operation.</summary>
     [Test]
-    public void ProgressBetweenTwoOperationsComesWithTheNextAnswer()
+    public void Progress_between_two_operations_comes_with_the_next_answer()
     {
         LogIn();
         Win(2);
@@ -75,7 +75,7 @@ public class TaskTests : OperationTest
     }
 
     [Test]
-    public void TasksAreFoundAgainAtTheNextLogin()
+    public void Tasks_are_found_again_at_the_next_login()
     {
         LogIn();
         Win(2);
@@ -91,7 +91,7 @@ public class TaskTests : OperationTest
 
     [TestCase(1, ExpectedResult = "instead plain shared", Description = "raids are out of reach")]
     [TestCase(3, ExpectedResult = "plain raid shared")]
-    public string ATaskOutOfReachIsReplaced(int level)
+    public string A_task_out_of_reach_is_replaced(int level)
     {
         LogIn(player => player.level = level);
         var settings = DailyTasksSettings.Data;
@@ -104,7 +104,7 @@ public class TaskTests : OperationTest
     [TestCase(7, 2, 0, ExpectedResult = 27)]
     [TestCase(7, 2, 20, ExpectedResult = 20)]
     [TestCase(1, 2, 20, ExpectedResult = 12)]
-    public int MoreIsAskedOfHigherLevels(int level, int step, int limit)
+    public int More_is_asked_of_higher_levels(int level, int step, int limit)
     {
         var task = new DailyTask(new()
         {

@@ -6,7 +6,7 @@ public class ConversionTests : ProfileTest
         Enumerable.Range(0, 2).Where(layer => slot.Item(layer) != null).Select(layer => $"{slot.coords.x}{slot.coords.y}:{slot.Item(layer)}")));
 
     [Test]
-    public void TheClientShowsWhatTheDocumentHolds()
+    public void The_client_shows_what_the_document_holds()
     {
         var record = NewRecord(Cell(0, 0, item: "gun"), Cell(2, 2, crew: "captain_slot"), Cell(0, 2, "sailor", "long_gun"));
         record.captains = [new() { templateId = "captain_ann", upgradeLevel = 2 }];
@@ -32,7 +32,7 @@ public class ConversionTests : ProfileTest
     }
 
     [Test]
-    public void ATestGroupCanBeForced()
+    public void A_test_group_can_be_forced()
     {
         ServerDataConverter.ForceABTestGroup = 2;
         Assert.That(ServerDataConverter.ConvertUserProfile(NewRecord()).abTestGroup, Is.EqualTo(2));
@@ -56,7 +56,7 @@ public class ConversionTests : ProfileTest
     }
 
     [TestCaseSource(nameof(Decks))]
-    public void OnlyWhatFitsStays(ShipSlotInfo[] cells, string expected, bool isSound)
+    public void Only_what_fits_stays(ShipSlotInfo[] cells, string expected, bool isSound)
     {
         var profile = new ProfileData();
         var ship = new ShipData("sloop") { captain = "captain_default" };
@@ -69,7 +69,7 @@ public class ConversionTests : ProfileTest
     [TestCase("sloop", null, ExpectedResult = "11:ann", Description = "the place of the ship's first build")]
     [TestCase("sloop", "2-1", ExpectedResult = "21:ann")]
     [TestCase("brig", null, ExpectedResult = "13:ann", Description = "the last free place")]
-    public string TheCaptainStands(string shipId, string? seat)
+    public string The_captain_stands(string shipId, string? seat)
     {
         var ship = new ShipData(shipId) { captain = "captain_ann" };
         List<ShipSlotInfo> entries = seat == null ? [] : [Cell(seat[0] - '0', seat[2] - '0', crew: "captain_slot")];
@@ -78,7 +78,7 @@ public class ConversionTests : ProfileTest
     }
 
     [Test]
-    public void APartOfTheShipLocksItsCell()
+    public void A_part_of_the_ship_locks_its_cell()
     {
         var ship = new ShipData("sloop") { captain = "captain_default" };
         ServerDataConverter.PopulateClientShipWithItems(ship, [Cell(0, 0, item: "mast")], new ProfileData());
@@ -98,7 +98,7 @@ public class ConversionTests : ProfileTest
     }
 
     [Test]
-    public void APackedFleetIsUnpackedAsItWas()
+    public void A_packed_fleet_is_unpacked_as_it_was()
     {
         var packed = MMBuildsPacker.Pack(PackedPlayer(), ["1", "2"]);
         var enemy = ServerDataConverter.CreateEnemyFromMatchMakingData("77", "Bo", "a1", packed, 300, MMGamemode.Armada)!;
@@ -123,21 +123,21 @@ public class ConversionTests : ProfileTest
     [TestCase("sloop", "0-0-gun-1", "", "gun:2-2/1", "captain_ann,2", ExpectedResult = true)]
     [TestCase("sloop&sloop", "0-0-gun-1", "", "", "", ExpectedResult = false)]
     [TestCase("raft", "0-0-gun-1", "", "", "", ExpectedResult = false)]
-    public bool AStrangersBuildIsReadOrRefused(string ships, string deck, string hull, string items, string captain) =>
+    public bool A_strangers_build_is_read_or_refused(string ships, string deck, string hull, string items, string captain) =>
         ServerDataConverter.CreateEnemyFromMatchMakingData("1", "x", "", string.Join('|', ships, deck, hull, items, captain), 0,
             MMGamemode.Skirmish) != null;
 
     [TestCase("")]
     [TestCase("a|b")]
     [TestCase("sloop|0-0-gun-1||||1|lost_gear")]
-    public void MalformedBuildsHarmNobody(string build) =>
+    public void Malformed_builds_harm_nobody(string build) =>
         Assert.That(ServerDataConverter.CreateEnemyFromMatchMakingData("1", "x", "", build, 0, MMGamemode.Skirmish), Is.Null);
 
     [TestCase("weapon", ExpectedResult = CreateItemType.Weapon)]
-    public CreateItemType ServerNames(string name) => ServerDataConverter.ParseServerEnum<CreateItemType>(name);
+    public CreateItemType Server_names(string name) => ServerDataConverter.ParseServerEnum<CreateItemType>(name);
 
     [Test]
-    public void UnknownServerNamesAreRefused()
+    public void Unknown_server_names_are_refused()
     {
         Assert.That(() => ServerDataConverter.ParseServerEnum<CreateItemType>("Weapon"),
             Throws.Exception.With.Message.EqualTo("Invalid CreateItemType: data=Weapon"));

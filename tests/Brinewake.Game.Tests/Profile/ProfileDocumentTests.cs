@@ -6,7 +6,7 @@ namespace Brinewake.Game.Tests.Profile;
 public class ProfileDocumentTests : ProfileTest
 {
     [Test]
-    public void ADocumentReadBackIsTheSameKeyForKey()
+    public void A_document_read_back_is_the_same_key_for_key()
     {
         var container = ServerSimulator.CreateNewUser();
         container.profile.productsInfo.freeProductsLastGet = new() { ["daily"] = 7 };
@@ -23,7 +23,7 @@ public class ProfileDocumentTests : ProfileTest
     }
 
     [Test]
-    public void ANewRecordShowsItsFirstValues()
+    public void A_new_record_shows_its_first_values()
     {
         var json = JObject.Parse(ServerDataConverter.Serialize(new ServerProfileData()));
         Assert.Multiple(() =>
@@ -38,11 +38,11 @@ public class ProfileDocumentTests : ProfileTest
 
     [TestCase("""{"shop":{"$type":"System.IO.FileInfo, System.Private.CoreLib","fileName":"/etc/passwd"}}""")]
     [TestCase("""{"sales":{"a":{"$type":"Brinewake.Profile.Document.ServerReward, Brinewake.Game"}}}""")]
-    public void NoTextNamesATypeOfItsOwn(string json) =>
+    public void No_text_names_a_type_of_its_own(string json) =>
         Assert.That(() => ServerDataConverter.Deserialize<ServerProfileData>(json), Throws.InstanceOf<JsonSerializationException>());
 
     [Test]
-    public void ARaidShipKeepsWhatItDoesNotKnow()
+    public void A_raid_ship_keeps_what_it_does_not_know()
     {
         const string Old = """{"ship_template_id":"sloop","mercenary_id":"hired","sails":{"torn":[1,2]}}""";
         var ship = ServerDataConverter.Deserialize<ServerRaidShipData>(Old)!;
@@ -54,7 +54,7 @@ public class ProfileDocumentTests : ProfileTest
     }
 
     [Test]
-    public void AnOldDocumentIsFilledUp()
+    public void An_old_document_is_filled_up()
     {
         var record = ServerDataConverter.Deserialize<ServerProfileData>("""{"ship_equipment_map":null,"armada":null,"armada_next_predifined_enemy_index":0,"faction_data":{"faction_event_id":"gone"},"unknown":1}""")!;
         record.CheckFields();
@@ -72,7 +72,7 @@ public class ProfileDocumentTests : ProfileTest
     [TestCase(3, 7, 5, 0, ExpectedResult = 1, Description = "a new player joins")]
     [TestCase(3, 0, 5, 4, ExpectedResult = 1)]
     [TestCase(0, 7, 7, 4, ExpectedResult = -1)]
-    public int TestGroups(int groups, int test, int storedTest, int tutorialStep)
+    public int Test_groups(int groups, int test, int storedTest, int tutorialStep)
     {
         Set(("ab_test_groups_count", $"{groups}"), ("ab_test_id_for_new_users", $"{test}"));
         ServerSimulator.SetRealServerProfileId(10);

@@ -28,7 +28,7 @@ public class ProfileOperationTests : ProfileTest
     };
 
     [Test]
-    public void AReturnAcrossTwoLevelsTellsTheTasksInOrder()
+    public void A_return_across_two_levels_tells_the_tasks_in_order()
     {
         Listen();
         var (record, reward) = (NewRecord(), BigReward());
@@ -47,7 +47,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void AnOpponentMovesNoTaskButTheRating()
+    public void An_opponent_moves_no_task_but_the_rating()
     {
         Listen();
         var enemy = NewRecord();
@@ -59,7 +59,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void SpendingMoreThanThereIsChangesNothing()
+    public void Spending_more_than_there_is_changes_nothing()
     {
         Listen();
         var record = NewRecord();
@@ -72,7 +72,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void AKnownRecipeIsNoReward()
+    public void A_known_recipe_is_no_reward()
     {
         var record = NewRecord();
         record.AddCraftTemplate(new() { itemId = "gun" });
@@ -83,7 +83,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void OnlyTheLastSkirmishesAreRemembered()
+    public void Only_the_last_skirmishes_are_remembered()
     {
         Set(("stored_skirmish_result_limit", "2"));
         var record = NewRecord();
@@ -93,7 +93,7 @@ public class ProfileOperationTests : ProfileTest
 
     [TestCase(0, ExpectedResult = 3, Description = "an empty place counts")]
     [TestCase(1, ExpectedResult = 2, Description = "with a ship on trial it does not, and neither does that ship")]
-    public int PlacesBought(int trials)
+    public int Places_bought(int trials)
     {
         var record = NewRecord();
         record.emptyShipSlots = 1;
@@ -103,7 +103,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void MergedRewardsAddUp()
+    public void Merged_rewards_add_up()
     {
         var reward = new ServerReward { softCash = 3, itemFragments = new() { ["gun"] = 1 }, shortEventPoints = new() { ["a"] = 2 } };
         reward.Merge(new ServerReward { softCash = 4, itemFragments = new() { ["gun"] = 2, ["sailor"] = 1 }, battlePass = true, ships = [new()] });
@@ -113,7 +113,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void ScalingUpPaysForFragmentsOfNoUse()
+    public void Scaling_up_pays_for_fragments_of_no_use()
     {
         Set(("gold_for_item_fragment", "2"));
         var reward = new ServerReward { softCash = 3, itemFragments = new() { ["gun"] = 6 } };
@@ -125,7 +125,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void ARepairedRaidShipHasOneSailorInAPlace()
+    public void A_repaired_raid_ship_has_one_sailor_in_a_place()
     {
         var ship = new ServerRaidShipData
         {
@@ -140,7 +140,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void AnAmuletIsTakenOnceForAShip()
+    public void An_amulet_is_taken_once_for_a_ship()
     {
         var storage = new ServerAmuletStorageData();
         storage.AddAmulet("luck", 2);
@@ -155,7 +155,7 @@ public class ProfileOperationTests : ProfileTest
     }
 
     [Test]
-    public void FourAdsInOnePeriodCountOneTwoNoneAndOne()
+    public void Four_ads_in_one_period_count_one_two_none_and_one()
     {
         Set(("streak_save_ads_view_limit", "3"));
         var ads = new ServerAdsData();

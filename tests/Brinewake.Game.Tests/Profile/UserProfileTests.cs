@@ -41,7 +41,7 @@ public class UserProfileTests : ProfileTest
         AnalyticsUtils.Instance.DeferredEvents.Where(sent => sent.Name == name).Select(sent => sent.Parameters![parameter]);
 
     [Test]
-    public void TheFirstLoginOfADayIsKnown()
+    public void The_first_login_of_a_day_is_known()
     {
         Start();
         Assert.That((UserProfile.IsFirstSessionToday, UserProfile.GetTriggerParam("offer_first_login_of_day")), Is.EqualTo((true, "1")));
@@ -54,7 +54,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void ANewPlayerGetsHisFirstSession()
+    public void A_new_player_gets_his_first_session()
     {
         var profile = Start();
         UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["viewed_hints"] = "Campaign//Skirmish" });
@@ -63,7 +63,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void UnreadableEssentialDataLeavesThePlayerAsOldAsHeIs()
+    public void Unreadable_essential_data_leaves_the_player_as_old_as_he_is()
     {
         var profile = Start(record => record.creationTime = 5);
         UserProfile.OnEssentialDataRecieved(new Dictionary<string, string>
@@ -76,7 +76,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void AnOfferEndsInTimeAfterTheClockWasAhead()
+    public void An_offer_ends_in_time_after_the_clock_was_ahead()
     {
         Start();
         UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["offers_show_time"] = """{"chest": {"end_timestamp": 9999999999}}""" });
@@ -84,7 +84,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void AShipIsToldAndMoneyIsNot()
+    public void A_ship_is_told_and_money_is_not()
     {
         Start();
         Listen(GlobalEvents.ShipsReceivedChanged, GlobalEvents.RewardReceived, GlobalEvents.CashChanged);
@@ -95,7 +95,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void WhatStillFliesIsNotYetHeld()
+    public void What_still_flies_is_not_yet_held()
     {
         var profile = Start(record => record.skirmishRating = 20);
         UserProfile.AddReward(new Reward { softCash = 50, source = Reward.Source.Shop, skirmishRating = -30, shortEventPoints = new() { ["e"] = 2 } },
@@ -112,7 +112,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [TestCaseSource(typeof(Amounts), nameof(Amounts.Kinds))]
-    public void EveryCurrencyReachesScreensAndRules(RewardItemType kind)
+    public void Every_currency_reaches_screens_and_rules(RewardItemType kind)
     {
         var (record, reward) = (NewRecord(), new ServerReward());
         record.battlePass = new() { id = "spring" };
@@ -129,7 +129,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void ExperienceFillsLevelsUpToTheLast()
+    public void Experience_fills_levels_up_to_the_last()
     {
         var profile = Start();
         Assert.That(UserProfile.AddExperience(120), Is.EqualTo(new AddExperienceInfo((0, 100), (20, 200), true, false)));
@@ -140,7 +140,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void NobodySpendsMoreThanHeHas()
+    public void Nobody_spends_more_than_he_has()
     {
         var profile = Start();
         Listen(GlobalEvents.CashChanged);
@@ -153,7 +153,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void TheLastBoosterIsUsedUp()
+    public void The_last_booster_is_used_up()
     {
         var profile = Start(record => record.boosters = [new("rain", 1)]);
         UserProfile.SetBooster("rain");
@@ -166,7 +166,7 @@ public class UserProfileTests : ProfileTest
 
     [TestCase("sloop", ExpectedResult = "captain_ann captain_bob")]
     [TestCase("brig", ExpectedResult = "captain_ann captain_default", Description = "too small for so heavy a man")]
-    public string CaptainsChangePlaces(string otherShip)
+    public string Captains_change_places(string otherShip)
     {
         var profile = Start(record =>
         {
@@ -181,7 +181,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void TheDayEndsAtMidnightEveryDay()
+    public void The_day_ends_at_midnight_every_day()
     {
         Start();
         Listen(GlobalEvents.EndOfDay);
@@ -193,7 +193,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void TemporaryTriggersRunOutMinuteByMinute()
+    public void Temporary_triggers_run_out_minute_by_minute()
     {
         Start();
         UserProfile.SetTriggerParams(["offer_tmp_a", "offer_tmp_b", "offer_c"], ["2", "many", "1"]);
@@ -204,7 +204,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void FreeProductsAreAnnouncedOneAfterTheOther()
+    public void Free_products_are_announced_one_after_the_other()
     {
         Start();
         var announced = new List<object?>();
@@ -222,7 +222,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void AReportIsSentOncePerDevice()
+    public void A_report_is_sent_once_per_device()
     {
         Start();
         for (var i = 0; i < 2; i++)
@@ -238,7 +238,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void TheTutorialIsReportedWhenItBeginsAndWhenItEnds()
+    public void The_tutorial_is_reported_when_it_begins_and_when_it_ends()
     {
         Start();
         foreach (var sequence in new[] { 1, 2, 8 }) UserProfile.UpdateTutorialProgress(new TutorialStep { saveSequenceIndex = sequence });
@@ -248,7 +248,7 @@ public class UserProfileTests : ProfileTest
 
     [TestCase(0, false, ExpectedResult = 1, Description = "reached from the start")]
     [TestCase(2, false, ExpectedResult = 0)]
-    public int RewardsOfABattlePass(int level, bool isPremium)
+    public int Rewards_of_a_battle_pass(int level, bool isPremium)
     {
         var pass = Start(record => record.battlePass = new("spring") { points = 120 }).battlePass!;
         Assert.That(pass.IsAnyRewardAvailable());
@@ -256,7 +256,7 @@ public class UserProfileTests : ProfileTest
     }
 
     [Test]
-    public void NewThingsAreForgottenWithTheirTemplates()
+    public void New_things_are_forgotten_with_their_templates()
     {
         World.Preferences.Set("newItems", "gun,lost,gun");
         World.Preferences.Set("NotificationTemplates_GameMode", "a,,b,a");

@@ -32,7 +32,7 @@ public class RewardTests : ProfileTest
         RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile ?? NewRecord());
 
     [Test]
-    public void ExactlyOneAlternativeIsGivenByItsChance()
+    public void Exactly_one_alternative_is_given_by_its_chance()
     {
         var rolls = Enumerable.Range(0, 2000).Select(_ => Roll("one_of")).ToArray();
         Assert.That(rolls, Has.All.Matches<ServerReward>(reward => reward.hardCash == 7));
@@ -45,7 +45,7 @@ public class RewardTests : ProfileTest
 
     [TestCase(1, ExpectedResult = "10/10")]
     [TestCase(11, ExpectedResult = "16/20")]
-    public string LevelsPay(int level)
+    public string Levels_pay(int level)
     {
         var profile = NewRecord();
         profile.level = level;
@@ -56,7 +56,7 @@ public class RewardTests : ProfileTest
     [TestCase(0, ExpectedResult = "5/0")]
     [TestCase(8, ExpectedResult = "2/6", Description = "2 of 5 are still needed")]
     [TestCase(12, ExpectedResult = "0/10", Description = "none of them")]
-    public string FragmentsOfNoUseArePaidOut(int held)
+    public string Fragments_of_no_use_are_paid_out(int held)
     {
         Set(("gold_for_item_fragment", "2"));
         var profile = NewRecord();
@@ -68,7 +68,7 @@ public class RewardTests : ProfileTest
     [TestCase(1, ExpectedResult = "fog")]
     [TestCase(2, ExpectedResult = "fog")]
     [TestCase(3, ExpectedResult = "fog rain")]
-    public string ARandomBoosterHasAnEffect(int level)
+    public string A_random_booster_has_an_effect(int level)
     {
         var profile = NewRecord();
         profile.level = level;
@@ -76,7 +76,7 @@ public class RewardTests : ProfileTest
     }
 
     [Test]
-    public void ShipsComeOneByOneAndACaptainOnce()
+    public void Ships_come_one_by_one_and_a_captain_once()
     {
         var reward = Roll("ships");
         Assert.That((reward.ships!.Length, reward.captains!.Length, reward.battlePassPoints), Is.EqualTo((2, 1, 0)));
@@ -84,7 +84,7 @@ public class RewardTests : ProfileTest
     }
 
     [Test]
-    public void LootBoxesAreShownApart()
+    public void Loot_boxes_are_shown_apart()
     {
         var boxes = new List<ServerAditionalReward>();
         var reward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag("box"), NewRecord(), rewardWithAnimation: boxes);
@@ -94,10 +94,10 @@ public class RewardTests : ProfileTest
     [TestCase("CREW", ExpectedResult = "")]
     [TestCase("weapon", ExpectedResult = "gun")]
     [TestCase("", ExpectedResult = "gun")]
-    public string FragmentsOfAKind(string kinds) => string.Join(' ', RewardSimulator.GetAvailableFragments(NewRecord(), kinds));
+    public string Fragments_of_a_kind(string kinds) => string.Join(' ', RewardSimulator.GetAvailableFragments(NewRecord(), kinds));
 
     [Test]
-    public void TheGeneratorDropsItsLastWishFirst()
+    public void The_generator_drops_its_last_wish_first()
     {
         var generator = new ItemsGenerator(5);
         Assert.That(() => generator.CreateRandomShip(NewRecord(), false),

@@ -51,7 +51,7 @@ public class ProfileServerTests
     [TestCase("QuickMMUpdateRequest", """ "mm_id":"skirmish","uid":"nobody","isWin":true """, "@status", "0")]
     [TestCase("RemoveUserProfileDuplicatesRequest", """ "main_user_id":1 """, "success", "true")]
     [TestCase("Dance", "", "@status", "-1")]
-    public void EachOperationIsAnswered(string type, string fields, string key, string value)
+    public void Each_operation_is_answered(string type, string fields, string key, string value)
     {
         using var client = Client();
         client.LogIn();
@@ -62,7 +62,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void TablesComeAsAnArchiveWithTheirFolders()
+    public void Tables_come_as_an_archive_with_their_folders()
     {
         using var client = Client();
         var packed = client.Ask("GetGameParamsRequest",
@@ -72,7 +72,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void ADeviceKeepsItsPlayerAndItsProfile()
+    public void A_device_keeps_its_player_and_its_profile()
     {
         long player;
         using (var client = Client())
@@ -92,7 +92,7 @@ public class ProfileServerTests
 
     /// <summary>An installation that has lost its id gets its player back.</summary>
     [Test]
-    public void DevicesChangePlayers()
+    public void Devices_change_players()
     {
         using (var client = Client())
         {
@@ -111,7 +111,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void ALargeProfileAndOnlyARealOneIsStored()
+    public void A_large_profile_and_only_a_real_one_is_stored()
     {
         using var client = Client();
         client.LogIn();
@@ -126,7 +126,7 @@ public class ProfileServerTests
 
     /// <summary>After a lost connection the client repeats unanswered requests, which may then arrive late or twice.</summary>
     [Test]
-    public void AnOldSaveNeverReplacesANewerOne()
+    public void An_old_save_never_replaces_a_newer_one()
     {
         using (var client = Client())
         {
@@ -147,7 +147,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void ADamagedDatabaseIsMadeAnewFromTheFiles()
+    public void A_damaged_database_is_made_anew_from_the_files()
     {
         long player;
         using (var client = Client())
@@ -168,7 +168,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void YearsOfVersionsTakeLittleRoom()
+    public void Years_of_versions_take_little_room()
     {
         using var client = Client();
         var player = client.LogIn();
@@ -180,7 +180,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void AVersionThatOnlyTheFilesKnowIsTheNewest()
+    public void A_version_that_only_the_files_know_is_the_newest()
     {
         long player;
         using (var client = Client())
@@ -196,7 +196,7 @@ public class ProfileServerTests
 
     /// <summary>After an empty answer the game would replace the profile by a new player.</summary>
     [Test]
-    public void AProfileThatCannotBeReadIsNotAnswered()
+    public void A_profile_that_cannot_be_read_is_not_answered()
     {
         long player;
         using (var client = Client())
@@ -215,7 +215,7 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void OpponentsAreFoundByRatingAndPowerAndCountedOnce()
+    public void Opponents_are_found_by_rating_and_power_and_counted_once()
     {
         using var weak = Client();
         weak.LogIn("weak");
@@ -232,10 +232,10 @@ public class ProfileServerTests
     }
 
     [Test]
-    public void OneServerOwnsAFolder() => Assert.Throws<AlreadyRunningException>(() => new ProfileServer(server.Options));
+    public void One_server_owns_a_folder() => Assert.Throws<AlreadyRunningException>(() => new ProfileServer(server.Options));
 
     [Test]
-    public void PagesInABrowserAreTurnedAway()
+    public void Pages_in_a_browser_are_turned_away()
     {
         using var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader("Origin", "https://example.invalid");

@@ -8,7 +8,7 @@ public class SuddenEndTests
     static readonly int rounds = Rounds.Or(4);
 
     [Test]
-    public void NothingIsLostWhenTheProgramIsKilled()
+    public void Nothing_is_lost_when_the_program_is_killed()
     {
         using var folder = new Game.Tests.TemporaryFolder();
         var (moments, changed, starts) = (new Random(1), 0, 0);

@@ -23,14 +23,14 @@ public class MigrationTests : ProfileTest
 
     [TestCase("avatar6", 10, ExpectedResult = "avatar5 17")]
     [TestCase("avatar5", 1, ExpectedResult = "avatar4 1")]
-    public string LevelsArePaidFor(string avatar, int level)
+    public string Levels_are_paid_for(string avatar, int level)
     {
         var profile = Convert(6, $$"""{"avatar":"{{avatar}}","level":{{level}},"tutorial_completed":true}""");
         return $"{profile.avatarId} {profile.hardCash}";
     }
 
     [Test]
-    public void TheBattlePassCountsWhatWasCollectedByName()
+    public void The_battle_pass_counts_what_was_collected_by_name()
     {
         var profile = Convert(14, """
             {"battle_pass":{"battle_pass_id":"season4_","collected_rewards_ids":["season4_milestone2_free","season4_milestone2_premium","season4_milestone2_free","other"]},
@@ -43,7 +43,7 @@ public class MigrationTests : ProfileTest
     }
 
     [Test]
-    public void AmuletsLeaveTheRaid()
+    public void Amulets_leave_the_raid()
     {
         var profile = Convert(15, """{"raid_data":{"amulets_storage":{"amulets":[{"id":"luck","count":2}],"equipped_amulets":{"1":["luck"]}}}}""");
         Assert.That((profile.amuletsStorage.GetAmuletData("luck")!.count, profile.amuletsStorage.equippedAmuletsRaid["1"][0]),
@@ -51,7 +51,7 @@ public class MigrationTests : ProfileTest
     }
 
     [Test]
-    public void ShipsOnTrialComeFirst()
+    public void Ships_on_trial_come_first()
     {
         var ships = string.Join(',', "xyab".Select(id => $$"""{"@euid":"{{id}}","@template_id":"sloop"}"""));
         var profile =
@@ -61,7 +61,7 @@ public class MigrationTests : ProfileTest
     }
 
     [Test]
-    public void ADeckOfOneLayerGetsTwo()
+    public void A_deck_of_one_layer_gets_two()
     {
         var profile = Convert(2, """
             {"tutorial_completed":true,"receipts":[{"entity_id":"gun"},{"entity_id":"lost"}],"ship_upgrades":{"sloop":[1,9]},
@@ -80,11 +80,11 @@ public class MigrationTests : ProfileTest
     [TestCase(17, 7, ExpectedResult = true)]
     [TestCase(17, 8, ExpectedResult = false)]
     [TestCase(18, 0, ExpectedResult = false)]
-    public bool WhoHadHardlyBegunBeginsAgain(int version, int tutorialSequence) =>
+    public bool Who_had_hardly_begun_begins_again(int version, int tutorialSequence) =>
         ProfileConverter.NeedDeleteProfile(new() { version = version, profile = { tutorialSequenceIndex = tutorialSequence } });
 
     [Test]
-    public void AShipThatLeftTheGameStopsTheLogin() =>
+    public void A_ship_that_left_the_game_stops_the_login() =>
         Assert.That(() => Convert(18, """{"ships":[{"@euid":"1","@template_id":"raft"}]}"""),
             Throws.Exception.With.Message.EqualTo("profile ship template not found: raft"));
 }

@@ -4,7 +4,7 @@ namespace Brinewake.Game.Tests.Server;
 public class NewPlayerTests : GameTest
 {
     [Test]
-    public void ANewPlayerCanFightAtOnce()
+    public void A_new_player_can_fight_at_once()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         Utils.UpdateTimeDiff(0);
@@ -20,7 +20,7 @@ public class NewPlayerTests : GameTest
     }
 
     [Test]
-    public void EveryBuildOfTheGameSurvivesPacking()
+    public void Every_build_of_the_game_survives_packing()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         Assert.Multiple(() =>

@@ -43,7 +43,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
-    public void WhoKeepsANameThatNobodyMayTakeAnyMoreMayChangeHisPicture()
+    public void Who_keeps_a_name_that_nobody_may_take_any_more_may_change_his_picture()
     {
         LogIn();
         Rules.userData.profile.name = Player.name = "Bitch";
@@ -53,7 +53,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
-    public void ARatingIsThankedForOnce()
+    public void A_rating_is_thanked_for_once()
     {
         LogIn();
         Reward? thanks = null;
@@ -67,7 +67,7 @@ public class PlayerOperationTests : OperationTest
 
     [TestCase("page", ExpectedResult = "soft_cash 59")]
     [TestCase("unknown", ExpectedResult = "hard_cash 25")]
-    public string WhatLedToACommunityPays(string trigger)
+    public string What_led_to_a_community_pays(string trigger)
     {
         LogIn();
         var reasons = new List<string?>();
@@ -82,7 +82,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
-    public void AProductHasAFilmOnceInItsTime()
+    public void A_product_has_a_film_once_in_its_time()
     {
         LogIn(record => record.productsInfo.freeProductsLastGet = new() { ["gift"] = Utils.GetCurrentTime() - 20 * Utils.SECONDS_IN_MINUTE });
         var film = new GetAdsRewardRequest("gift", RewardsWindow.TagCategory.ShopProduct);
@@ -96,7 +96,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
-    public void TheTutorialIsSavedWhereItStands()
+    public void The_tutorial_is_saved_where_it_stands()
     {
         Set(("tutorial_last_sequence", "5"));
         LogIn();
@@ -126,7 +126,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
-    public void DevelopersTravelAndGetShips()
+    public void Developers_travel_and_get_ships()
     {
         LogIn();
         Device.Current.IsForDevelopers = true;
@@ -142,7 +142,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
-    public void PlayersCannotCheat()
+    public void Players_cannot_cheat()
     {
         LogIn();
         Assert.That(Rules.ProcessRequest(new CheatRequest(Cheats.SoftCash, 5)).Result.status, Is.EqualTo(1));

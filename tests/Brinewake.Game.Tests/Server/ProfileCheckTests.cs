@@ -6,7 +6,7 @@ public class ProfileCheckTests : ProfileTest
         new() { name = name, softCash = soft, ships = [.. ships.Select(ship => new ShipData(ship))] };
 
     [Test]
-    public void WhatHasDriftedApartIsListed()
+    public void What_has_drifted_apart_is_listed()
     {
         UserProfile.Instance = Player("jim", 100, "sloop", "sloop");
         ProfileChecker.Check(Player("Jim", 100, "sloop", "sloop"));

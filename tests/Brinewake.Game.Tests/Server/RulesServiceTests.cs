@@ -50,7 +50,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void ANewPlayerHasAShipAndIsFoundAgain()
+    public void A_new_player_has_a_ship_and_is_found_again()
     {
         var first = Login(null);
         Assert.Multiple(() =>
@@ -68,7 +68,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void AVeryOldPlayerStartsAnewAndIsPaid()
+    public void A_very_old_player_starts_anew_and_is_paid()
     {
         var profile = Login("""{"version":2,"profile":{"level":10,"soft_cash":2500,"hard_cash":7}}""");
         Assert.That((profile.level, profile.hardCash, ServerSimulator.PlayerWasCompensated), Is.EqualTo((1, 109, true)));
@@ -79,14 +79,14 @@ public class RulesServiceTests : ProfileTest
     [TestCase("""{"version":18}""")]
     [TestCase("""{"version":18,"profile":null}""")]
     [TestCase("half a fi")]
-    public void WhatCannotBeReadIsNeverReplaced(string slot)
+    public void What_cannot_be_read_is_never_replaced(string slot)
     {
         Assert.That(() => Login(slot), Throws.Exception);
         Assert.That(saves, Is.Empty);
     }
 
     [Test]
-    public void AnOlderDocumentIsBroughtUpToDateAndPaidFor()
+    public void An_older_document_is_brought_up_to_date_and_paid_for()
     {
         Login(null);
         var old = JObject.Parse(Slot);
@@ -100,7 +100,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void ACutOffCopyAndAFullDiskKeepNobodyOut()
+    public void A_cut_off_copy_and_a_full_disk_keep_nobody_out()
     {
         var name = Login(null).name;
         var slot = Slot;
@@ -112,7 +112,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void WithoutATutorialTheFirstStartLeadsToTheLobby()
+    public void Without_a_tutorial_the_first_start_leads_to_the_lobby()
     {
         Set(("force_disable_tutorial_and_hints", "true"));
         var profile = ServerSimulator.CreateNewUser().profile;
@@ -120,7 +120,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void AChangeIsSavedOnce()
+    public void A_change_is_saved_once()
     {
         Login(null);
         rules.userData.profile.hardCash = 5;
@@ -132,7 +132,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void AFailedOperationUndoesItselfAndSavesNothingUntilTheNextLogin()
+    public void A_failed_operation_undoes_itself_and_saves_nothing_until_the_next_login()
     {
         Login(null);
         var login = Slot;
@@ -152,14 +152,14 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void AnOperationBeforeTheFirstLoginIsRefused()
+    public void An_operation_before_the_first_login_is_refused()
     {
         Assert.That((Process(new Spend(1)).status, Game.TakeErrors().Count), Is.EqualTo((1, 1)));
         Assert.That(rules.InitProfile(null).ships, Is.Not.Empty);
     }
 
     [Test]
-    public void WhatTheServerHasNeedNotWait()
+    public void What_the_server_has_need_not_wait()
     {
         Login(null);
         var login = Slot;
@@ -173,7 +173,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void ADeletedPlayerIsReplacedByTheOneThatIsSaved()
+    public void A_deleted_player_is_replaced_by_the_one_that_is_saved()
     {
         var before = Login(null).activeShip;
         Process(new Delete());
@@ -182,7 +182,7 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
-    public void StoredDecksFollowTheTablesOfToday()
+    public void Stored_decks_follow_the_tables_of_today()
     {
         var record = NewRecord(Cell(0, 0, item: "gun"), Cell(0, 1, item: "lost"), Cell(1, 1, "sailor"), Cell(1, 2, item: "long_gun"),
             Cell(2, 2, "captain_slot"), Cell(2, 2, item: "gun"));
@@ -197,7 +197,7 @@ public class RulesServiceTests : ProfileTest
 
     [TestCase(-1, ExpectedResult = 0)]
     [TestCase(0, ExpectedResult = 5)]
-    public int AdvertsComeBack(int secondsAfter)
+    public int Adverts_come_back(int secondsAfter)
     {
         var container = new SimulatorProfileContainer { adsRefreshTime = Utils.GetCurrentTime() - secondsAfter };
         container.profile.adsLeft = 0;
@@ -208,7 +208,7 @@ public class RulesServiceTests : ProfileTest
     [TestCase(20604, 20605, 3, ExpectedResult = 4)]
     [TestCase(20605, 20605, 3, ExpectedResult = 3)]
     [TestCase(20603, 20605, 3, ExpectedResult = 1)]
-    public int DaysInARow(long last, long today, int days)
+    public int Days_in_a_row(long last, long today, int days)
     {
         Utils.UpdateTimeDiff(today * Utils.SECONDS_IN_DAY);
         var container = new SimulatorProfileContainer { profile = { lastLoginDay = last, daysInGame = days } };
@@ -219,7 +219,7 @@ public class RulesServiceTests : ProfileTest
     [TestCase(900, ExpectedResult = 3)]
     [TestCase(1000, ExpectedResult = 2)]
     [TestCase(2000, ExpectedResult = 1)]
-    public int PlaceInTheLeague(int rating)
+    public int Place_in_the_league(int rating)
     {
         var container = new SimulatorProfileContainer { leagueData = new() { users = [new() { rating = 900 }, new() { rating = 1000 }, new() { rating = 1100 }] } };
         container.profile.skirmishRating = rating;

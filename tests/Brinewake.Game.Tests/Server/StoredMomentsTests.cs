@@ -17,7 +17,7 @@ public class StoredMomentsTests : OperationTest
 
     /// <summary>This must hold for all times stored in the profile, including those of fields added later.</summary>
     [Test]
-    public void NobodyWaitsForYearsAfterTheClockWasAhead()
+    public void Nobody_waits_for_years_after_the_clock_was_ahead()
     {
         var now = Utils.GetCurrentTime();
         LogIn(player => player.AddSaleData("weekend", "w", now));
@@ -40,7 +40,7 @@ public class StoredMomentsTests : OperationTest
     ];
 
     [Test]
-    public void DaysAreCountedAgainAfterTheClockWasAhead()
+    public void Days_are_counted_again_after_the_clock_was_ahead()
     {
         var today = Utils.GetCurrentTime();
         Utils.UpdateTimeDiff(today + 300 * Utils.SECONDS_IN_DAY);
@@ -54,7 +54,7 @@ public class StoredMomentsTests : OperationTest
     }
 
     [Test]
-    public void ArmadaEnemiesLeaveInTimeExceptTheWrittenOnes()
+    public void Armada_enemies_leave_in_time_except_the_written_ones()
     {
         var now = Utils.GetCurrentTime();
         LogIn(player =>

@@ -128,7 +128,7 @@ public class FleetOperationTests : OperationTest
     ];
 
     [TestCaseSource(nameof(Names))]
-    public void BothSidesChangeAlike(string name)
+    public void Both_sides_change_alike(string name)
     {
         Set(("shipyard_slot_prices", "0,1,2,9"));
         LogIn(MakeRich);
@@ -184,7 +184,7 @@ public class FleetOperationTests : OperationTest
     ];
 
     [TestCaseSource(nameof(Refused))]
-    public void ARefusalChangesNothing(string error)
+    public void A_refusal_changes_nothing(string error)
     {
         Set(("shipyard_slot_prices", "0,1,2,9"));
         LogIn(player =>
@@ -202,7 +202,7 @@ public class FleetOperationTests : OperationTest
 
     [TestCase("1 1 2 ", ExpectedResult = "1 2  ", Description = "no ship appears twice")]
     [TestCase(" 2  1", ExpectedResult = " 2  1")]
-    public string AnOrderHasEachShipOnce(string wanted)
+    public string An_order_has_each_ship_once(string wanted)
     {
         var fleet = new SimulatorProfileContainer { profile = { shipyard = ["1", "2", "", ""] } };
         new SwapSlotsRequest(wanted.Split(' ')).Execute(fleet);
@@ -212,7 +212,7 @@ public class FleetOperationTests : OperationTest
     static IEnumerable<string> Refused => refusals.Select(refusal => refusal.Error);
 
     [Test]
-    public void APlaceTooManyIsRefused()
+    public void A_place_too_many_is_refused()
     {
         Set(("shipyard_slot_prices", "0,0"));
         LogIn(MakeRich);
@@ -220,14 +220,14 @@ public class FleetOperationTests : OperationTest
     }
 
     [Test]
-    public void ADeckWithoutAShipIsNotKept()
+    public void A_deck_without_a_ship_is_not_kept()
     {
         LogIn();
         Assert.That(ChangesOf(() => ServerConnection.EquipNewItems("sunk", [Cell(0, 1, item: "gun")])), Is.Empty);
     }
 
     [Test]
-    public void ThreePiecesOfGearBecomeABetterOne()
+    public void Three_pieces_of_gear_become_a_better_one()
     {
         LogIn(MakeRich);
         ShipGearData? piece = null;
@@ -240,7 +240,7 @@ public class FleetOperationTests : OperationTest
 
     [TestCase("captain_ann", "captain_bob", ExpectedResult = "captain_ann captain_default")]
     [TestCase("captain_ann", "captain_default", ExpectedResult = "captain_ann captain_default")]
-    public string ACaptainWhoIsTooHeavyStaysAshore(string captain, string former)
+    public string A_captain_who_is_too_heavy_stays_ashore(string captain, string former)
     {
         LogIn(player =>
         {
@@ -255,7 +255,7 @@ public class FleetOperationTests : OperationTest
     }
 
     [Test]
-    public void EachFailureMakesTheNextTrySurer()
+    public void Each_failure_makes_the_next_try_surer()
     {
         Set(("item_upgrade_luck_step", "25"));
         LogIn(MakeRich);
@@ -276,7 +276,7 @@ public class FleetOperationTests : OperationTest
     [TestCase(2, "fog", ExpectedResult = "fog 1 1")]
     [TestCase(0, "fog", ExpectedResult = " 0 0", Description = "none is left")]
     [TestCase(2, "", ExpectedResult = " 1 0")]
-    public string ABoosterIsUsedUpAndCountedOnce(int held, string chosen)
+    public string A_booster_is_used_up_and_counted_once(int held, string chosen)
     {
         LogIn(player =>
         {
@@ -293,7 +293,7 @@ public class FleetOperationTests : OperationTest
 
     /// <summary>Players prepare for a raid before the rules service has a record of it.</summary>
     [Test]
-    public void AReplacedShipGivesBackHerAmuletForTheRaid()
+    public void A_replaced_ship_gives_back_her_amulet_for_the_raid()
     {
         LogIn(MakeRich);
         Client.amuletsStorage.ApplyAmuletOnShip("1", "tooth", AmuletStorageType.Raid);

@@ -64,7 +64,7 @@ public class AdsServiceTests : ProfileTest
         ads.ShowRewardedAds(name, () => told.Add(name + " seen"), () => told.Add(name + " failed"), () => told.Add(name + " hidden"));
 
     [Test]
-    public void FailuresAreRepeatedLaterEachTime()
+    public void Failures_are_repeated_later_each_time()
     {
         Game.Seconds(1);
         for (var tries = 0; tries < 4; tries++)
@@ -80,7 +80,7 @@ public class AdsServiceTests : ProfileTest
     [TestCase("seen")]
     [TestCase("failed")]
     [TestCase("hidden")]
-    public void AFilmEndsOnce(string how)
+    public void A_film_ends_once(string how)
     {
         Ask("early");
         Game.Seconds(1);
@@ -96,7 +96,7 @@ public class AdsServiceTests : ProfileTest
     }
 
     [Test]
-    public void BetweenBattlesItEndsWithItsClosing()
+    public void Between_battles_it_ends_with_its_closing()
     {
         Game.Seconds(1);
         supplier.Pictures.Answer(true);

@@ -10,7 +10,7 @@ public class CountTests : GameTest
     [TestCase(5, 5, BasicRewardCard.CountDisplayStyle.ItemsRange, ExpectedResult = "x5")]
     [TestCase(25000, 0, BasicRewardCard.CountDisplayStyle.Simple, ExpectedResult = "25K")]
     [TestCase(0, 0, BasicRewardCard.CountDisplayStyle.Simple, ExpectedResult = null)]
-    public string? ACardTellsHowMany(int count, int most, BasicRewardCard.CountDisplayStyle style)
+    public string? A_card_tells_how_many(int count, int most, BasicRewardCard.CountDisplayStyle style)
     {
         var card = Game.Open<BasicRewardCard>("card");
         card.Configure(null, count, most, style);

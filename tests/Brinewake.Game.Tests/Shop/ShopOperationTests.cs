@@ -59,14 +59,14 @@ public class ShopOperationTests : OperationTest
     [TestCase("crate", 1800, ExpectedResult = null)]
     [TestCase("find", 0, ExpectedResult = "Товар можно купить только один раз в день.")]
     [TestCase("find", 86400, ExpectedResult = null)]
-    public string? TooEarly(string id, int secondsAgo)
+    public string? Too_early(string id, int secondsAgo)
     {
         LogIn(record => record.productsInfo.freeProductsLastGet = new() { [id] = Utils.GetCurrentTime() - secondsAgo });
         return Refusal(new ShopPurchaseItemRequest(id));
     }
 
     [Test]
-    public void AGiftIsOfferedAgainTheNextDay()
+    public void A_gift_is_offered_again_the_next_day()
     {
         LogIn();
         var gift = OffersExtraList.Get("find");
@@ -78,14 +78,14 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void WhoCannotPayKeepsAll()
+    public void Who_cannot_pay_keeps_all()
     {
         LogIn(record => record.hardCash = 9);
         Assert.That(ChangesOf(() => Assert.That(Refusal(new ShopPurchaseItemRequest("coins")), Is.EqualTo("Недостаточно хард валюты"))), Is.Empty);
     }
 
     [Test]
-    public void ProductsOfTheDayCostTheirPriceForEachPiece()
+    public void Products_of_the_day_cost_their_price_for_each_piece()
     {
         LogIn(record => record.productsInfo.freeProductsLastGet = new() { ["parts"] = 5, ["crate"] = 6 });
         var (shown, shop) = (UserProfile.EverydayProducts["parts"], Player.productsInfo);
@@ -104,7 +104,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void AFilmBringsNewProductsOnceInItsTime()
+    public void A_film_brings_new_products_once_in_its_time()
     {
         LogIn();
         var again = new GetEverydayProductsRequest(["parts"], true);
@@ -114,7 +114,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void SalesAddToWhatIsBought()
+    public void Sales_add_to_what_is_bought()
     {
         LogIn();
         ServerConnection.ActivateSales([("double", "weekend", 0), ("gift", "weekend", 0), ("others", "weekend", 0)]);
@@ -138,7 +138,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void ABoughtShipLiesBesideTheOthersEvenOfHerKind()
+    public void A_bought_ship_lies_beside_the_others_even_of_her_kind()
     {
         LogIn();
         ServerConnection.IAPClaimProduct("ship", (reward, _, _) =>
@@ -153,7 +153,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void WhatCannotBeGrantedChangesNothing()
+    public void What_cannot_be_granted_changes_nothing()
     {
         LogIn();
         Assert.That(ChangesOf(() => Assert.That(Refusal(new IAPSuccesfulPurchaseRequest("fleet", "")), Does.Contain("больше одного корабля"))),
@@ -163,7 +163,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void AShipIsLentOnceAndGoesBack()
+    public void A_ship_is_lent_once_and_goes_back()
     {
         LogIn();
         ServerConnection.EnableOfferTrial("ship", null);
@@ -185,7 +185,7 @@ public class ShopOperationTests : OperationTest
 
     [TestCase("1")]
     [TestCase("2")]
-    public void ATrialEndsWithoutAChangeOfShips(string sailing)
+    public void A_trial_ends_without_a_change_of_ships(string sailing)
     {
         LogIn(record =>
         {
@@ -204,7 +204,7 @@ public class ShopOperationTests : OperationTest
 
     /// <summary>The answer comes a moment after the product was taken.</summary>
     [Test]
-    public void TheTimeOfAFreeProductIsTheOneThatCounts()
+    public void The_time_of_a_free_product_is_the_one_that_counts()
     {
         LogIn();
         ServerConnection.PurchaseItem("crate", _ => UserProfile.SetFreeProductTimer("crate"));
@@ -214,7 +214,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void PurchasesAreSummedUp()
+    public void Purchases_are_summed_up()
     {
         LogIn();
         foreach (var price in new[] { "4.99", "0,99" }) ServerConnection.IAPSaveProductData("offer", "chest", price);
@@ -224,7 +224,7 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void PartnersPayOnce()
+    public void Partners_pay_once()
     {
         LogIn();
         var exchange = new ScutiTransaction { id = "a", currencyEarned = 5 };

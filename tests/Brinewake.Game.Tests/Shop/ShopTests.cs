@@ -50,7 +50,7 @@ public class ShopTests
     }
 
     [TestCase(false), TestCase(true)]
-    public void EveryProductIsBoughtOnce(bool byARichPlayer)
+    public void Every_product_is_bought_once(bool byARichPlayer)
     {
         if (byARichPlayer) FillStores();
         OpenShop(ShopCategory.Everyday);
@@ -100,7 +100,7 @@ public class ShopTests
     /// Compares the contents shown in the question with those received. Offers for a ship use the player's own one, whatever the table says.
     /// </summary>
     [TestCase(false), TestCase(true)]
-    public void AnOfferGivesWhatTheQuestionShows(bool toARichPlayer)
+    public void An_offer_gives_what_the_question_shows(bool toARichPlayer)
     {
         if (toARichPlayer) FillStores();
         foreach (var product in ShopContentList.AllFiltered(product => product.category is ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer))
@@ -129,7 +129,7 @@ public class ShopTests
     }
 
     [TestCase("offer_captain_sparks"), TestCase("offer_ship_osprey")]
-    public void NobodyIsOfferedWhatHeHas(string id)
+    public void Nobody_is_offered_what_he_has(string id)
     {
         var offer = OffersExtraList.Get(id);
         Assert.That(UserProfile.IsOfferSold(offer), Is.False);
@@ -139,7 +139,7 @@ public class ShopTests
     }
 
     [Test]
-    public void AnOfferedShipHasThePlacesThatItTells()
+    public void An_offered_ship_has_the_places_that_it_tells()
     {
         Dialogs.OpenDialog(new(Dialog.Offer,
             new OfferDialog.Settings(OffersShowRulesTemplateList.Get("offer_ship_osprey"), OfferDialog.Source.Manual)));
@@ -149,7 +149,7 @@ public class ShopTests
     }
 
     [TestCase(false), TestCase(true)]
-    public void AnOfferThatComesByItselfIsSeenBeforeItCloses(bool isAskedFor)
+    public void An_offer_that_comes_by_itself_is_seen_before_it_closes(bool isAskedFor)
     {
         Dialogs.OpenDialog(new(Dialog.Offer,
             new OfferDialog.Settings(new() { offerId = "offer_start", instantShowCloseButton = isAskedFor }, OfferDialog.Source.Trigger)));
@@ -160,7 +160,7 @@ public class ShopTests
 
     /// <summary>The trial ends the offer while the player is being asked for the money.</summary>
     [TestCase("takeIt"), TestCase("notNow")]
-    public void AnOfferIsGoneAfterItsTrialBegan(string answer)
+    public void An_offer_is_gone_after_its_trial_began(string answer)
     {
         Dialogs.OpenDialog(new(Dialog.Offer,
             new OfferDialog.Settings(new() { offerId = "offer_ship_osprey", instantShowCloseButton = true }, OfferDialog.Source.Manual)));
@@ -200,7 +200,7 @@ public class ShopTests
         lines.Where(line => line.GetItemType == type).Sum(line => line.GetMinItemsCount);
 
     [Test]
-    public void ADeclinedPurchaseGivesTheCardBack()
+    public void A_declined_purchase_gives_the_card_back()
     {
         OpenShop(ShopCategory.Everyday);
         var card = Cards.First(card => card.ProductId == "bp_premium");
@@ -215,7 +215,7 @@ public class ShopTests
     }
 
     [Test]
-    public void ADiscountIsSeenAndNoted()
+    public void A_discount_is_seen_and_noted()
     {
         OpenShop(ShopCategory.Pass);
         var sale = ShopSalesList.Get("weekend_tickets").Create("weekend");
@@ -232,7 +232,7 @@ public class ShopTests
 
     /// <summary>Afterwards another product is in the same place, and nobody may buy it by mistake.</summary>
     [Test]
-    public void MidnightTakesTheQuestionAway()
+    public void Midnight_takes_the_question_away()
     {
         OpenShop(ShopCategory.Everyday);
         var card = Cards.First(card => card.ProductId == "day_weapon");
@@ -247,7 +247,7 @@ public class ShopTests
     }
 
     [Test]
-    public void WhoIsShortOfCoinsIsLedToThem()
+    public void Who_is_short_of_coins_is_led_to_them()
     {
         OpenShop(ShopCategory.Everyday);
         ServerConnection.Instance.simulator.userData.profile.softCash = Player.softCash = 5;
@@ -259,7 +259,7 @@ public class ShopTests
     }
 
     [Test]
-    public void AMissingPictureKeepsNobodyOut()
+    public void A_missing_picture_keeps_nobody_out()
     {
         var load = game.World.Assets.Load;
         game.World.Assets.Load = (key, type) => key.Contains("Shop/coins") ? null : load(key, type);
@@ -269,7 +269,7 @@ public class ShopTests
 
     /// <summary>The day and the season may end at the same time, and both remove the daily cards.</summary>
     [Test]
-    public void ACardThatGoesBeforeItsPictureComesKeepsNobodyOut()
+    public void A_card_that_goes_before_its_picture_comes_keeps_nobody_out()
     {
         OpenShop(ShopCategory.Everyday);
         ResourcesManager.ItemsIconsFactory.Clear();

@@ -39,7 +39,7 @@ public class TriggerTests : LobbyTest
 
     [TestCase("3", ExpectedResult = "3 6")]
     [TestCase("0", ExpectedResult = "")]
-    public string LostSkirmishes(string value)
+    public string Lost_skirmishes(string value)
     {
         UserProfile.skirmishLostStreak = 3;
         Assert.That(Check("skirmish_lost_streak", value), Is.False, "outside the lobby");
@@ -56,7 +56,7 @@ public class TriggerTests : LobbyTest
     [TestCase("gone", BattleType.Campaign, true, ExpectedResult = false)]
     [TestCase("boss", BattleType.Skirmish, true, ExpectedResult = false)]
     [TestCase("boss", BattleType.Campaign, false, ExpectedResult = false)]
-    public bool TheLastOfAMap(string beaten, BattleType type, bool isWon)
+    public bool The_last_of_a_map(string beaten, BattleType type, bool isWon)
     {
         OpenLobby();
         (UserProfile.lastCampaignBattleTemplateId, UserProfile.currentBattleType, UserProfile.isWinLastBattle) = (beaten, type, isWon);
@@ -75,7 +75,7 @@ public class TriggerTests : LobbyTest
     }
 
     [Test]
-    public void AWrongValueIsReported()
+    public void A_wrong_value_is_reported()
     {
         Assert.That(() => Check("sum_purchase", "=5"), Throws.Exception.Message.EqualTo("У тригрера неверно указан знак"));
         Assert.That(() => Check("date_range", "01.06.26"), Throws.Exception);
@@ -102,7 +102,7 @@ public class TriggerTests : LobbyTest
     [TestCase(2, 0, ExpectedResult = "-, - | told: holds, passed")]
     [TestCase(2, 1, ExpectedResult = "-, passed")]
     [TestCase(3, 0, ExpectedResult = "-, passed")]
-    public string MapsOfTheCampaign(int map, int region)
+    public string Maps_of_the_campaign(int map, int region)
     {
         UserProfile.Instance = new ProfileData();
         Assert.That(State("open_campaign_map", "2"), Is.EqualTo((false, false)), "before the campaign has arrived");
@@ -114,7 +114,7 @@ public class TriggerTests : LobbyTest
     }
 
     [Test]
-    public void AnOfferHasItsTimeAndThenALastChance()
+    public void An_offer_has_its_time_and_then_a_last_chance()
     {
         UserProfile.Instance = new ProfileData();
         string States() => $"{State("offer_timer_active", "chest")} {State("offer_extra_timer_active", "chest")}";
@@ -135,7 +135,7 @@ public class TriggerTests : LobbyTest
     }
 
     [Test]
-    public void TimeAwayAndTimeHere()
+    public void Time_away_and_time_here()
     {
         UserProfile.Instance = new ProfileData { lastLoginTime = Utils.GetCurrentTime() - 2 * Utils.SECONDS_IN_DAY - 1 };
         UserProfile.sessionStartTime = Utils.GetCurrentTime() - 601;
@@ -144,7 +144,7 @@ public class TriggerTests : LobbyTest
     }
 
     [Test]
-    public void PromptsHearOfPurchases()
+    public void Prompts_hear_of_purchases()
     {
         var (offer, product) = (TriggerTexts.Make<IRateTrigger>("bought_offer", ""), TriggerTexts.Make<IRateTrigger>("bought_shop_product", ""));
         RateMeController.PlayerBoughtOffer = true;

@@ -68,7 +68,7 @@ public class EventOperationTests : OperationTest
     [TestCase(9, 22, ExpectedResult = "fog_1: 70")]
     [TestCase(9, 23, ExpectedResult = "")]
     [TestCase(10, 0, ExpectedResult = "pets_1: 0")]
-    public string PointsGoWithTheirEvent(int day, int hour)
+    public string Points_go_with_their_event(int day, int hour)
     {
         LogIn(player => player.activeShortEventsData = [new("fog_1") { points = 70 }]);
         Today(day, hour);
@@ -80,7 +80,7 @@ public class EventOperationTests : OperationTest
     [TestCase(10, true, ExpectedResult = "150 points, 10 coins")]
     [TestCase(330, true, ExpectedResult = "400 points, 5 coins", Description = "the road ends there")]
     [TestCase(180, false, ExpectedResult = "180 points, 1 coins")]
-    public string ABattleMovesThePlayerAlongTheRoad(int points, bool isVictory)
+    public string A_battle_moves_the_player_along_the_road(int points, bool isVictory)
     {
         LogIn(player => player.activeShortEventsData = [new("fog_1") { points = points }]);
         Today(5);
@@ -93,7 +93,7 @@ public class EventOperationTests : OperationTest
     }
 
     [Test]
-    public void ABattleThatOutlastsItsEventPays([Values] bool areEventsAskedFor)
+    public void A_battle_that_outlasts_its_event_pays([Values] bool areEventsAskedFor)
     {
         LogIn();
         Today(9, 22);
@@ -111,7 +111,7 @@ public class EventOperationTests : OperationTest
     }
 
     [Test]
-    public void ASideIsChosenOnce()
+    public void A_side_is_chosen_once()
     {
         LogIn();
         Today(5);
@@ -126,7 +126,7 @@ public class EventOperationTests : OperationTest
 
     [TestCase(16, 22, ExpectedResult = false)]
     [TestCase(16, 23, ExpectedResult = true)]
-    public bool ARaceEndsWhileTheGameRuns(int day, int hour)
+    public bool A_race_ends_while_the_game_runs(int day, int hour)
     {
         LogIn();
         Today(12);
@@ -150,7 +150,7 @@ public class EventOperationTests : OperationTest
     [TestCase(18, "dogs", ExpectedResult = "False 8")]
     [TestCase(26, "dogs", ExpectedResult = "True 20", Description = "nobody loses a tie")]
     [TestCase(12, null, ExpectedResult = "False 0")]
-    public string TheRacePaysOnce(int day, string? faction)
+    public string The_race_pays_once(int day, string? faction)
     {
         LogIn();
         Today(day);

@@ -74,7 +74,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void TheLogTellsWhatABattleHasBrought()
+    public void The_log_tells_what_a_battle_has_brought()
     {
         LogIn();
         Start();
@@ -85,7 +85,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void TheFirstOpponentsComeOneAfterAnother()
+    public void The_first_opponents_come_one_after_another()
     {
         LogIn();
         var offered = "";
@@ -147,7 +147,7 @@ public class BattleOperationTests : OperationTest
     [TestCase(95, true, ExpectedResult = "sea")]
     [TestCase(50, true, ExpectedResult = null)]
     [TestCase(104, false, ExpectedResult = "cove")]
-    public string? TheRatingLeadsIntoAnotherLeague(int rating, bool isVictory)
+    public string? The_rating_leads_into_another_league(int rating, bool isVictory)
     {
         LogIn(player => { MakeVeteran(player); player.skirmishRating = rating; });
         Start();
@@ -160,7 +160,7 @@ public class BattleOperationTests : OperationTest
     [TestCase(5, 0, ExpectedResult = "1 box, 4 left, 0 min")]
     [TestCase(3, 10, ExpectedResult = "1 box, 2 left, 10 min")]
     [TestCase(0, 10, ExpectedResult = "0 box, 0 left, 10 min")]
-    public string EveryThirdWinOpensAChest(int stored, int minutes)
+    public string Every_third_win_opens_a_chest(int stored, int minutes)
     {
         LogIn(player =>
         {
@@ -179,7 +179,7 @@ public class BattleOperationTests : OperationTest
     [TestCase(3, 3.5, ExpectedResult = "5 chests, full")]
     [TestCase(3, 2.5, ExpectedResult = "5 chests, 0.5 h")]
     [TestCase(3, 1.5, ExpectedResult = "4 chests, 0.5 h")]
-    public string ChestsComeBack(int stored, double hours)
+    public string Chests_come_back(int stored, double hours)
     {
         LogIn(player => (player.skirmishWinsChestAvailableCount, player.skirmishWinsChestAddedLastTime) =
             (stored, Utils.GetCurrentTime() - (long)(hours * 3600)));
@@ -189,7 +189,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void OnlySoManyAdvertsFillAStore()
+    public void Only_so_many_adverts_fill_a_store()
     {
         LogIn(player => (player.skirmishWinsChestAvailableCount, player.skirmishWinsChestAddedLastTime) = (1, Utils.GetCurrentTime()));
         for (var i = 0; i < 4; i++) _ = Rules.ProcessRequest(new GetSkirmishChestInfoRequest(false, true)).Result;
@@ -203,7 +203,7 @@ public class BattleOperationTests : OperationTest
     [TestCase(0, false, 0)]
     [TestCase(3, false, 2)]
     [TestCase(0, true, 2)]
-    public void LeavingASkirmishCostsTheStreakUnlessAnotherOpponentIsPaidFor(int price, bool advert, int kept)
+    public void Leaving_a_skirmish_costs_the_streak_unless_another_opponent_is_paid_for(int price, bool advert, int kept)
     {
         LogIn(player => { MakeVeteran(player); player.skirmishStreakRewardCounter = 2; });
         World.Preferences.Set("SkirmishFocusLost", 1);
@@ -215,7 +215,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void AnAdvertTooManyLeavesTheOpponent()
+    public void An_advert_too_many_leaves_the_opponent()
     {
         LogIn(MakeVeteran);
         var offered = new List<string>();
@@ -228,7 +228,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void GeneratedOpponentsAreNearThePlayer()
+    public void Generated_opponents_are_near_the_player()
     {
         LogIn(player => { MakeVeteran(player); (player.skirmishRating, player.level) = (3, 2); });
         for (var i = 0; i < 40; i++)
@@ -244,7 +244,7 @@ public class BattleOperationTests : OperationTest
     [TestCase(50, 0, ExpectedResult = "50 +30 -0")]
     [TestCase(90, 0, ExpectedResult = "90 +10 -20")]
     [TestCase(150, 4, ExpectedResult = "150 +42 -0", Description = "the highest league has no end")]
-    public string WhereOtherPlayersAreLookedFor(int rating, int winsInARow)
+    public string Where_other_players_are_looked_for(int rating, int winsInARow)
     {
         LogIn(player => { MakeVeteran(player); (player.skirmishRating, player.skirmishWinCounter) = (rating, winsInARow); });
         var (centre, top, bottom) = ServerConnection.CalcRatingForMM(MMGamemode.Skirmish);
@@ -255,7 +255,7 @@ public class BattleOperationTests : OperationTest
     [TestCase(1, ExpectedResult = "500 20/20")]
     [TestCase(2, ExpectedResult = "100 17/20")]
     [TestCase(6, ExpectedResult = "0 9/20")]
-    public string WhoKeepsLosingLooksForWeakerOpponents(int defeats)
+    public string Who_keeps_losing_looks_for_weaker_opponents(int defeats)
     {
         LogIn(player => { MakeVeteran(player); player.skirmishRating = 500; });
         for (var i = 0; i < defeats; i++) UserProfile.CountSkirmish(false);
@@ -265,7 +265,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void AShipOnTrialSailsNoFurtherThanAgreed()
+    public void A_ship_on_trial_sails_no_further_than_agreed()
     {
         LogIn(player =>
         {
@@ -282,7 +282,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void AmuletsLastOneBattle()
+    public void Amulets_last_one_battle()
     {
         LogIn(player => player.amuletsStorage.equippedAmuletsDefault["1"] = ["tooth"]);
         Start();
@@ -292,7 +292,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void TasksHearOfTheRewardBeforeTheBattle()
+    public void Tasks_hear_of_the_reward_before_the_battle()
     {
         LogIn(player => player.amuletsStorage.equippedAmuletsDefault["1"] = ["tooth"]);
         Start();
@@ -303,7 +303,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void AStreakIsKeptForGems()
+    public void A_streak_is_kept_for_gems()
     {
         Set(("save_skirmish_streak_price", "3"));
         LogIn();
@@ -315,7 +315,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void ALeagueIsRewardedOnce()
+    public void A_league_is_rewarded_once()
     {
         LogIn(MakeVeteran);
         var rewards = Enumerable.Range(0, 2)
@@ -324,7 +324,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void AStageWithoutABuildIsGuardedByChance()
+    public void A_stage_without_a_build_is_guarded_by_chance()
     {
         LogIn(player => player.campaignData = new());
         var answer = (BaseStartBattleResponse)Rules.ProcessRequest(new CampaignStartBattleRequest()).Result;
@@ -333,7 +333,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void AnArmadaLeavesTheMapWithItsOpponent()
+    public void An_armada_leaves_the_map_with_its_opponent()
     {
         Set(("armada_slots", "1,1"));
         LogIn(player => player.armada.enemies = [new() { data = new() { uid = "x", rating = 9, build = UserPack } }]);
@@ -348,7 +348,7 @@ public class BattleOperationTests : OperationTest
     const string UserPack = "sloop|0-1-gun-1|||";
 
     [Test]
-    public void OnlyVictoriesLeadOnThroughTheCampaign()
+    public void Only_victories_lead_on_through_the_campaign()
     {
         LogIn(player => player.campaignData = new());
         ServerConnection.LoadCampaignData(() => { });
@@ -367,7 +367,7 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
-    public void TreasuresOnTheMapArePaidOut()
+    public void Treasures_on_the_map_are_paid_out()
     {
         LogIn(player => player.campaignData = new());
         ServerConnection.LoadCampaignData(() =>

@@ -4,7 +4,7 @@ namespace Brinewake.Game.Tests.Skirmish;
 public class CareerTests : CareerTest
 {
     [Test]
-    public void HeFightsHisWayUpAndBuysShips()
+    public void He_fights_his_way_up_and_buys_ships()
     {
         var (profile, ratings) = (UserProfile.Instance, new List<int>());
         for (var battle = 0; battle < 60; battle++)
@@ -27,7 +27,7 @@ public class CareerTests : CareerTest
     }
 
     [Test]
-    public void EveryThirdVictoryInHomeWatersBringsTheChestThatWasShown()
+    public void Every_third_victory_in_home_waters_brings_the_chest_that_was_shown()
     {
         for (var victory = 1; !UserProfile.Instance.IsPredefinedEnemiesCompleted(); victory++)
         {
