@@ -1,20 +1,21 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Combines guns of one type that fire at the same moment into a single, fuller sound.</summary>
+/// <summary>Combines guns of one type that fire at the same moment into a single, fuller sound from the middle of them.</summary>
 public sealed class BattleSoundFX : Component, ISceneService
 {
     const double soundInterval = 0.01;
     const string Shot = "_shot", Volley = "_multishot", Hit = "_hit";
 
-    sealed class CannonSound { public double Start; public int Count; }
+    sealed class CannonSound { public double Start; public int Count; public Vector3 Places; }
     readonly Dictionary<WeaponType, CannonSound> cannonSounds = [];
     IAudioService audioPlayer = null!;
     void Construct(IAudioService audioPlayer) => this.audioPlayer = audioPlayer;
 
-    public void PlaySound(WeaponType weaponType)
+    public void PlaySound(WeaponType weaponType, Vector3 place)
     {
         if (!cannonSounds.TryGetValue(weaponType, out var sound)) sound = cannonSounds[weaponType] = new();
-        if (sound.Count++ == 0) sound.Start = World.RealTime;
+        if (sound.Count++ == 0) (sound.Start, sound.Places) = (World.RealTime, Vector3.Zero);
+        sound.Places += place;
     }
 
     protected override void OnFrame(float seconds)
@@ -22,7 +23,7 @@ public sealed class BattleSoundFX : Component, ISceneService
         foreach (var (type, sound) in cannonSounds)
         {
             if (sound.Count == 0 || World.RealTime - sound.Start <= soundInterval) continue;
-            audioPlayer.Play(ConvertTypeToSoundId(type) + (sound.Count > 1 ? Volley : Shot));
+            audioPlayer.Play(ConvertTypeToSoundId(type) + (sound.Count > 1 ? Volley : Shot), sound.Places / sound.Count);
             sound.Count = 0;
         }
     }

@@ -42,7 +42,7 @@ public sealed partial class BattleLogic
     {
         if (IsBattleEnded) return;
         var ship = (Ship)data!;
-        audioPlayer?.Play(ship.IsEnemy ? "ship_drown_enemy" : "ship_drown_user");
+        audioPlayer?.Play(ship.IsEnemy ? "ship_drown_enemy" : "ship_drown_user", ship.shipObject!.Object.WorldPosition);
         EndBattle(EndGameType.ShipDestroyed, ship.IsEnemy, EndSeconds);
     }
 

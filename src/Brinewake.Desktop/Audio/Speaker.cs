@@ -126,7 +126,8 @@ public sealed class Speaker : IDisposable
         if (Ear == null || (sound.On is { Destroyed: false } on ? on.WorldPosition : sound.Place) is not { } place) return (1, 0);
         var seen = Ear.ToScreen(place);
         var side = (seen.X / Ear.Screen.X - 0.5f) * 2;
-        return (1 / Math.Max(1, MathF.Abs(side)), Math.Clamp(side, -1, 1) * 0.6f);
+        // Two ships that fight fill only the middle of the screen, so the sides must already differ there.
+        return (1 / Math.Max(1, MathF.Abs(side)), MathF.Sin(Math.Clamp(side, -1, 1) * MathF.PI / 2) * 0.6f);
     }
 
     static Sound Load(Recording recording)

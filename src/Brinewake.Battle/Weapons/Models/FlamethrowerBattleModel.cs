@@ -7,7 +7,7 @@ public sealed class FlamethrowerBattleModel : WeaponBattleModel
     protected override void OnWeaponFired(AbstractAttack attack)
     {
         if (attack is not FlamethrowerAttack shot || shot.weaponNode.weapon != weapon) return;
-        battleSoundFX?.PlaySound(weapon.template.weaponType);
+        battleSoundFX?.PlaySound(weapon.template.weaponType, Object.WorldPosition);
         if (projectileEffect == null)
         {
             OnCannonballHit(shot.target!.Item.Model!.AimTargetPoint.WorldPosition, attack);

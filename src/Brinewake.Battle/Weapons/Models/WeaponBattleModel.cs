@@ -88,7 +88,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     protected void ShowShot()
     {
         PlayAnimation(WeaponAnimationState.BaseShoot);
-        battleSoundFX?.PlaySound(weapon.template.weaponType);
+        battleSoundFX?.PlaySound(weapon.template.weaponType, Object.WorldPosition);
         shootEffect?.Stop();
         shootEffect?.Play();
     }
@@ -152,11 +152,11 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     {
         if (data.attack.fullyBlocked)
         {
-            audioPlayer.Play("weapon_set");
+            audioPlayer.Play("weapon_set", data.hitCoords);
             return;
         }
         var missed = data.attack is CannonAttack { IsMiss: true };
-        audioPlayer.Play(missed ? "effect_hit_water" : "cannon_crush");
+        audioPlayer.Play(missed ? "effect_hit_water" : "cannon_crush", data.hitCoords);
         if ((missed ? waterHitEffect : projectileHitEffect) is { } effect)
             ObjectPool.Spawn(effect, missed ? data.hitCoords with { Y = 0 } : data.hitCoords, Quaternion.Identity);
     }
@@ -166,7 +166,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     protected virtual void OnWeaponDestroyed()
     {
         SetModelBroken(true);
-        audioPlayer.Play("cannon_crush");
+        audioPlayer.Play("cannon_crush", Object.WorldPosition);
     }
 
     public override void ReflectForOpponent(bool isAsymmetric)

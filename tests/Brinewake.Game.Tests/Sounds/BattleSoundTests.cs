@@ -1,0 +1,77 @@
+namespace Brinewake.Game.Tests.Sounds;
+
+public class BattleSoundTests
+{
+    const string Target = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0";
+    static readonly string[] loud = ["cannon", "muzzle", "musket", "blast", "explosion"];
+
+    readonly record struct Moment(string What, double Time, Vector3 Place)
+    {
+        public bool Fits(Moment other) => Math.Abs(Time - other.Time) < 0.1 && Vector3.Distance(Place, other.Place) < 1.5f;
+    }
+
+    Arena arena = null!;
+    readonly List<Moment> seen = [], heard = [];
+    readonly HashSet<PlayingSound> known = [];
+    readonly Dictionary<Effect, int> starts = [];
+
+    void Begin(string deck, string ship = "ship_sloop_gull", string? captain = null)
+    {
+        arena = new(captain, deck, Target, ship, captainLevel: captain == null ? 1 : 4);
+        arena.World.Sounds.Known = SoundFiles.Read(Path.Combine(Folders.Content, "sounds"));
+        arena.Start();
+        Record();
+        seen.Clear();
+        heard.Clear();
+    }
+
+    [TearDown]
+    public void End()
+    {
+        arena.Dispose();
+        known.Clear();
+        starts.Clear();
+    }
+
+    void Pass(double seconds)
+    {
+        for (var steps = seconds / World.StepSeconds; steps > 0; steps--)
+        {
+            arena.Pass(World.StepSeconds);
+            Record();
+        }
+    }
+
+    void Record()
+    {
+        var now = arena.World.RealTime;
+        foreach (var sound in arena.World.Sounds.Playing)
+            if (known.Add(sound) && !sound.Info.Loop) heard.Add(new(sound.Id, now, sound.Place ?? default));
+        foreach (var effect in arena.World.Root.FindAll<Effect>())
+            if (effect is { Running: true, Playing: true } && effect.Starts != starts.GetValueOrDefault(effect))
+            {
+                starts[effect] = effect.Starts;
+                if (loud.Contains(effect.Look)) seen.Add(new(effect.Look, now, effect.Object.WorldPosition));
+            }
+    }
+
+    [TestCase("0-1-crew_gunner-0,1-1-weapon_iron_cannon-1", "ship_sloop_gull")]
+    public void Shots_and_explosions_are_heard_from_where_they_are_seen(string deck, string ship)
+    {
+        Begin(deck, ship);
+        Pass(25);
+        Assert.That(seen, Is.Not.Empty);
+        Assert.That(seen.Where(sight => !heard.Exists(sight.Fits)), Is.Empty);
+    }
+
+    [Test]
+    public void Guns_that_fire_together_are_one_sound_from_between_them()
+    {
+        Begin("0-1-crew_deckhand-0");
+        var guns = arena.World.Root.Find<BattleSoundFX>()!;
+        guns.PlaySound(WeaponType.Bomb, new(2, 0, 0));
+        guns.PlaySound(WeaponType.Bomb, new(4, 0, 2));
+        Pass(0.1);
+        Assert.That(heard.Select(sound => (sound.What, sound.Place)), Is.EqualTo(new[] { ("coulevrine_multishot", new Vector3(3, 0, 1)) }));
+    }
+}
