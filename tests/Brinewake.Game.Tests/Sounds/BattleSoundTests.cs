@@ -56,6 +56,8 @@ public class BattleSoundTests
     }
 
     [TestCase("0-1-crew_gunner-0,1-1-weapon_iron_cannon-1", "ship_sloop_gull")]
+    [TestCase("0-1-crew_deckhand-0", "ship_galleon_thunderhead", Description = "guns in the ship's sides")]
+    [TestCase("0-1-crew_grenadier-0,0-2-crew_rifleman-0", "ship_sloop_gull")]
     public void Shots_and_explosions_are_heard_from_where_they_are_seen(string deck, string ship)
     {
         Begin(deck, ship);

@@ -26,6 +26,9 @@ public sealed class SideCannon : Component
     public float targetYOffset;
     public required SideCannonAnimator animator;
 
+    IAudioService? audioPlayer;
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+
     Settings settings = null!;
     int offsetMult;
     Routine? reloading, aiming;
@@ -98,6 +101,7 @@ public sealed class SideCannon : Component
     void OnHit(Vector3 hitPosition, AbstractAttack attack)
     {
         BattleEventManager.SendEvent(BattleEvents.ProjectileHit, new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition));
+        audioPlayer?.Play("cannon_crush", hitPosition);
         if (projectileHitEffect != null) ObjectPool.Spawn(projectileHitEffect, hitPosition, Quaternion.Identity, Target.Object);
         StunCrew();
     }

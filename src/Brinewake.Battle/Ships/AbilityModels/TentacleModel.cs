@@ -11,6 +11,8 @@ public sealed class TentacleModel : Component
     public Vector2 appearDelay, attackDelay, hideDelay;
     public AttackType attackType;
     Routine? playing;
+    IAudioService? audioPlayer;
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     public State CurrentState { get; private set; } = State.Hide;
     bool AnimationEnded => animator.Current == null || animator.At >= animator.Current.Length;
@@ -28,6 +30,9 @@ public sealed class TentacleModel : Component
         CurrentState = State.Hide;
         animator.Object.Active = false;
     }
+
+    /// <summary>Called by the animation when the blow lands.</summary>
+    public void OnStrike() => audioPlayer?.Play("cannon_crush", Object.WorldPosition);
 
     public void Play()
     {
