@@ -66,6 +66,17 @@ public class BattleSoundTests
         Assert.That(seen.Where(sight => !heard.Exists(sight.Fits)), Is.Empty);
     }
 
+    /// <summary>On these decks, nobody has a gun or a pistol.</summary>
+    [TestCase("captain_merrow", "cannon_reaction_bad"), TestCase("captain_reek", "effect_hit_flesh"), TestCase("captain_rumble", "effect_hit_wood")]
+    public void A_captain_s_cry_push_or_stomp_does_not_sound_like_a_shot(string captain, string sound)
+    {
+        Begin(Target, captain: captain);
+        arena.Board();
+        arena.Captain.IncreaseAbilityPoints(100);
+        for (var tries = 0; tries < 60 && !heard.Exists(one => one.What == sound); tries++) Pass(1);
+        Assert.That(heard.Select(one => one.What), Has.Member(sound).And.No.Member("crew_shot"));
+    }
+
     [Test]
     public void Guns_that_fire_together_are_one_sound_from_between_them()
     {

@@ -8,6 +8,9 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     /// <summary>Shown where the projectile lands.</summary>
     public Template<ParticleSystemEffect>? hitPrefab;
 
+    IAudioService? audioPlayer;
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+
     public Vector3 SpawnPoint
     {
         get
@@ -27,6 +30,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     public override void StartEffect(AbstractAttack? param)
     {
         if (param is not { } attack) return;
+        audioPlayer?.Play(attackType == AttackType.Throw ? "crew_throw" : "crew_shot", Object.WorldPosition);
         var projectile = ObjectPool.Spawn(projectilePrefab, SpawnPoint, Quaternion.Identity, Object.Parent).Get<AbstractProjectile>()!;
         (attack.LoadedAbility as APProjectileAbility)?.Follow(projectile);
         if (attack.IsMiss)

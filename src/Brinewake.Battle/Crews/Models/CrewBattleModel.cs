@@ -162,8 +162,6 @@ public class CrewBattleModel : EquipmentVisualizationModel
     public void OnAttackAnimationStart(AttackEffects.AttackType attackType)
     {
         strikes = attackType == AttackEffects.AttackType.Melee;
-        if (attackType == AttackEffects.AttackType.Shoot) audioPlayer.Play("crew_shot", Object.WorldPosition);
-        if (attackType == AttackEffects.AttackType.Throw) audioPlayer.Play("crew_throw", Object.WorldPosition);
         if (attackType is AttackEffects.AttackType.Shoot or AttackEffects.AttackType.Throw && hideableRangeAttackProjectile != null)
             hideableRangeAttackProjectile.Active = false;
     }
