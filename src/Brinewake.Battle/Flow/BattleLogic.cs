@@ -5,7 +5,7 @@ namespace Brinewake.Battle.Flow;
 /// </summary>
 public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 {
-    const float PanelSeconds = 1.5f;
+    const float PanelSeconds = 1.5f, PauseFade = 0.3f;
 
     public required SceneObject playerPosition, enemyPosition, falseTargetHolder;
     public required Template<SceneObject> falseTargetTemplate;
@@ -212,6 +212,15 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     protected override void OnStep(float seconds)
     {
         if (isBattleStarted) battleLogic!.HandleBattle(seconds);
+    }
+
+    /// <summary>Music and sea go on during a pause, but not the fight on deck.</summary>
+    public void SetPaused(bool value)
+    {
+        World.TimeScale = value ? 0 : 1;
+        if (IsBattleEnded || battleLogic is not { boardingStarted: true }) return;
+        if (value) audioPlayer?.Stop("boardind_loop", PauseFade);
+        else audioPlayer?.PlayBoardingSound();
     }
 
     // ---- health bars of both ships

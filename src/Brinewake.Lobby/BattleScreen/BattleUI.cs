@@ -202,7 +202,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         if (value) blurService?.ShowObject(battleSettingsDialog.Object, null, false, true, BlurSettings.Battle);
         battleSettingsDialog.SetActive(value);
         if (!value) blurService?.HideObject(battleSettingsDialog.Object, true);
-        World.TimeScale = value ? 0 : 1;
+        BattleLogic.Instance.SetPaused(value);
     }
 
     public void OnPauseClick() => PauseGame(true);

@@ -87,4 +87,25 @@ public class BattleSoundTests
         Pass(0.1);
         Assert.That(heard.Select(sound => (sound.What, sound.Place)), Is.EqualTo(new[] { ("coulevrine_multishot", new Vector3(3, 0, 1)) }));
     }
+
+    [Test]
+    public void Nobody_is_heard_fighting_on_deck_during_a_pause()
+    {
+        Begin(Target);
+        arena.Board();
+        Assert.That(Noise(), Is.EqualTo(1));
+        BattleUI.Instance.PauseGame(true);
+        Assert.That(Noise(), Is.Zero);
+        BattleUI.Instance.PauseGame(false);
+        Assert.That(Noise(), Is.EqualTo(1));
+        BattleUI.Instance.PauseGame(true);
+        BattleUI.Instance.OnSurrenderButtonClick();
+        Assert.That(Noise(), Is.Zero, "the battle is over");
+
+        int Noise()
+        {
+            arena.Pass(1.2);
+            return arena.World.Sounds.Playing.Count(sound => sound.Id == "boardind_loop");
+        }
+    }
 }
