@@ -8,13 +8,19 @@ public sealed class BattleSettingsDialog : Component
 
     /// <summary>Null in battles without a window.</summary>
     Settings? settings;
+    IAudioService? audioPlayer;
     Action? continueButtonAction, surrenderButtonAction;
 
-    void Construct(Settings? settings) => this.settings = settings;
+    void Construct(Settings? settings, IAudioService? audioPlayer) => (this.settings, this.audioPlayer) = (settings, audioPlayer);
 
     public bool IsActive => Object.InUse;
 
-    protected override void OnCreated() => surrenderButton.Interactable = UserProfile.IsTutorialBattlesPassed();
+    protected override void OnCreated()
+    {
+        surrenderButton.Interactable = UserProfile.IsTutorialBattlesPassed();
+        if (soundVolumeSlider != null) soundVolumeSlider.Released += () => audioPlayer?.Play("button_common");
+    }
+
     protected override void OnDestroyed() => settings?.Save();
 
     public void Init(Action continueButtonAction, Action surrenderButtonAction)
