@@ -80,6 +80,25 @@ public class PaintingTests
         Assert.That(easel.At(175, 96).Red, calm ? Is.LessThan(60) : Is.GreaterThan(200), "its white edge, or what lies behind");
     }
 
+    [TestCase("button.primary", 150, 0, true)]
+    [TestCase("tile", 150, 0, true)]
+    [TestCase("panel.glass", 150, 0, true)]
+    [TestCase("card.2", 150, 150, true, Description = "A card that is clicked through an empty button above it.")]
+    [TestCase("window", 150, 4000, false, Description = "An area around a window. A click there closes it.")]
+    [TestCase("sea", 1920, 0, false, Description = "A click anywhere on the screen.")]
+    public void What_is_pressed_shows_it_in_the_next_frame(string paint, int width, int coverWidth, bool shows)
+    {
+        easel.Resize(1920, 1080);
+        var thing = easel.Box(paint, 0, 0, width, width * 9 / 16);
+        (coverWidth > 0 ? easel.Box(null, 0, 0, coverWidth, width * 9 / 16, thing) : thing).Add<Button>();
+        easel.Game.World.Ui.Move(Headless.PointOf(thing));
+        easel.Draw(20);
+        var before = easel.Pixels();
+        easel.Game.World.Ui.Press();
+        easel.Draw();
+        Assert.That(easel.Pixels(), shows ? Is.Not.EqualTo(before) : Is.EqualTo(before));
+    }
+
     [Test]
     public void A_window_fades_after_it_has_closed()
     {

@@ -9,6 +9,8 @@ public sealed partial class InterfacePainter : IDisposable
 {
     /// <summary>How far badges and shadows may extend beyond their objects.</summary>
     const float Overhang = 64, SteadySeconds = 0.15f;
+    /// <summary>How much smaller a pressed card becomes, in interface units.</summary>
+    const float Yield = 6;
     static readonly Ink plain = new(SKColors.White, SKColors.White, default, default);
 
     readonly Brush brush = new();
@@ -89,12 +91,17 @@ public sealed partial class InterfacePainter : IDisposable
         backdrop.Begin(null);
     }
 
-    /// <summary>Finds the button, tab or card that contains the object under the pointer and would react to it.</summary>
+    /// <summary>
+    /// Finds the button, tab or card that contains the object under the pointer and would react to it. Some cards are clicked through an empty button
+    /// that covers them; then the card is meant. Areas that fill the screen do not react.
+    /// </summary>
     static SceneObject? Answering(SceneObject? at)
     {
         if (!at.Exists()) return null;
         while (at != null && at.Get<IClick>() == null && at.Get<IDrag>() is null or Scroll) at = at.Parent;
-        return at != null && Ui.IsInteractable(at) ? at : null;
+        if (at is not { Rect: { } rect } || !Ui.IsInteractable(at)) return null;
+        if (rect.Paint == null && at is { Children: [], Parent.Rect: { } card } && card.Size == rect.Size) at = at.Parent;
+        return rect.Size == at.FindAbove<Surface>()?.Rect.Size ? null : at;
     }
 
     /// <summary>All cached images match the scale of the first flat surface. Elsewhere they are stretched.</summary>
@@ -129,7 +136,8 @@ public sealed partial class InterfacePainter : IDisposable
 
         var background = rect.Paint == "foot" ? around.Foot : BackgroundOf(rect, parts);
         var moved = around.Moved;
-        var (hover, press) = background is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, background, ref spot, ref moved) : (0, 0);
+        // Text fields and sliders show in their own way that they are used.
+        var (hover, press) = parts.IsOff || parts.Input != null || parts.Bar != null ? default : Answer(thing, background, ref spot, ref moved);
         if (background is { Pops: true } && !covered && !ReducedMotion) Pop(thing, ref spot, ref moved);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
         if (background is { Leaves: true }) windows.Add(thing);
@@ -260,15 +268,19 @@ public sealed partial class InterfacePainter : IDisposable
 
     bool ReducedMotion => world.Display.ReducedMotion;
 
-    (float Hover, float Press) Answer(SceneObject thing, Background background, ref Spot spot, ref Matrix3x2 moved)
+    /// <summary>Whatever is pressed sinks if it has a lip, and shrinks otherwise. Only some backgrounds react to the pointer before that.</summary>
+    (float Hover, float Press) Answer(SceneObject thing, Background? background, ref Spot spot, ref Matrix3x2 moved)
     {
-        var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || background.Pose == Pose.Hover ? 1 : 0, 0.1f);
-        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || background.Pose == Pose.Pressed ? 1 : 0,
+        var (feel, pose) = (background?.Feel ?? Feel.None, background?.Pose);
+        var hover = motions.FollowFromRest(thing, Motion.Hover, feel != Feel.None && thing == hovered || pose == Pose.Hover ? 1 : 0, 0.1f);
+        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || pose == Pose.Pressed ? 1 : 0,
             thing == pressed ? 0.06f : 0.12f);
-        if (hover + press == 0 || ReducedMotion || background.Feel is Feel.Light or Feel.Fill) return (hover, press);
-        var (rise, scale) = background.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
-        Grow(scale, MathF.Round(rise * brush.Scale), ref spot, ref moved);
-        return (background.Feel == Feel.Rise ? hover : 0, 0);
+        if (hover + press == 0) return default;
+        var (grows, rises) = (feel == Feel.Grow && !ReducedMotion, feel == Feel.Rise && !ReducedMotion);
+        var hasLip = background?.LipOf(spot.Height) > 0;
+        var scale = (grows ? 1 + 0.08f * hover : 1) * (hasLip ? 1 : 1 - press * Yield / Math.Max(spot.Width, spot.Height));
+        Grow(scale, rises ? MathF.Round(-6 * hover * brush.Scale) : 0, ref spot, ref moved);
+        return (grows ? 0 : hover, hasLip ? press : 0);
     }
 
     /// <summary>Newly visible objects grow slightly beyond their size for a moment.</summary>
