@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Amulets;
 
 /// <summary>Lists all amulets, to buy them and to choose one for a ship. The caller is told which one was chosen.</summary>
-public sealed class AmuletShop : AbstractDialog
+public sealed class AmuletShop : WindowDialog
 {
     /// <param name="onAmuletSelected">Receives the id of the amulet that the player wants to use.</param>
     /// <param name="targetShipsId">The ships that it may be used on.</param>
@@ -18,8 +18,6 @@ public sealed class AmuletShop : AbstractDialog
     public required LocalizationKey rule;
 
     public bool HasSelectedAmulet => selectedAmulet != null;
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     public override void Init(object? obj, Action onInitComplete)
     {

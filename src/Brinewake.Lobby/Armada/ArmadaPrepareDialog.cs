@@ -23,8 +23,6 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
     public required ShipyardPanel shipyardPanel;
     public Colour fightsCountActiveColor, fightsCountEmptyColor;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     public IReadOnlyList<ArmadaQueueSlot> Slots => slots;
     protected override List<string> ShipsForAmulets => [.. slots.Where(slot => !slot.IsEmpty).Select(slot => slot.ShipId)];
     static ProfileData Player => UserProfile.Instance;

@@ -1,14 +1,12 @@
 namespace Brinewake.Lobby.Armada;
 
 /// <summary>The rewards along the armada rating.</summary>
-public sealed class ArmadaTrophyRoadDialog : AbstractDialog
+public sealed class ArmadaTrophyRoadDialog : WindowDialog
 {
     int shownRating;
 
     public required CommonTrophyRoad rewardsContainer;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static int Rating => UserProfile.Instance.armada.rating;
 
     public override void Init(object? obj, Action onInitComplete)

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.BattlePass;
 
 /// <summary>The road of a season, with the premium rewards above and the free ones below.</summary>
-public sealed partial class BattlePassDialog : AbstractDialog
+public sealed partial class BattlePassDialog : WindowDialog
 {
     const string TitlePrefix = "battle_pass_";
     const float RunSeconds = 0.5f;
@@ -26,8 +26,6 @@ public sealed partial class BattlePassDialog : AbstractDialog
     static BattlePassData? Pass => UserProfile.Instance.battlePass;
 
     public override bool HidesTopPanel => bpOffer.Active;
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     void Construct(WaitingScreen? waitingScreen, QuickRewardHandler? quickRewardHandler) =>
         (this.waitingScreen, this.quickRewardHandler) = (waitingScreen, quickRewardHandler);

@@ -23,8 +23,6 @@ public sealed partial class CaptainUnlockDialog
     public required Image successImage;
     public required LocalizationKey successName;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static ProfileData Profile => UserProfile.Instance;
     CaptainTemplate Active => activeCaptain!.Template;
     string ShipId => selectedShip.Data.id;

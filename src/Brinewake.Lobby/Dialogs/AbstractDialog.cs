@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Dialogs;
 /// Base of all windows above a lobby screen or a battle. To add a dialog, write
 /// <list type="number">
 /// <item>a value of <see cref="Dialog"/> with its text name, such as [Name("logbook")];</item>
-/// <item>a subclass of this class that receives its data in <see cref="Init"/> and calls the base method at the end;</item>
+/// <item>a subclass of <see cref="WindowDialog"/> that receives its data in <see cref="Init"/> and calls the base method at the end;</item>
 /// <item>the template content/dialogs/Dialog_logbook.xml: a Box with is="LogbookDialog" that contains a Window part;</item>
 /// <item>if <see cref="dialogNameKey"/> is set, the text dialog_name_ + that key, which the top panel shows.</item>
 /// </list>

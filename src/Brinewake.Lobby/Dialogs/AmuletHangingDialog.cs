@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Dialogs;
 /// A dialog with ships that can be given amulets. After the player has chosen one in the amulet shop, everything except the suitable ships is
 /// darkened.
 /// </summary>
-public abstract class AmuletHangingDialog : AbstractDialog
+public abstract class AmuletHangingDialog : WindowDialog
 {
     public required AmuletApplyBlocker shipsSelectionHighlight;
 

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Dialogs;
 
 /// <summary>A dialog that hides the top panel and restores it when it closes.</summary>
-public abstract class StandaloneDialog : AbstractDialog
+public abstract class StandaloneDialog : WindowDialog
 {
     TopDataPanel.State topPanelStatus;
 

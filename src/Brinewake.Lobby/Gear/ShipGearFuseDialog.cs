@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Gear;
 
 /// <summary>Fuses three equal pieces of gear into one of the next rarity.</summary>
-public sealed class ShipGearFuseDialog : AbstractDialog
+public sealed class ShipGearFuseDialog : WindowDialog
 {
     const int FusedAtOnce = 3;
     const float JoinSeconds = 0.3f, PopSeconds = 0.9f, Popped = 1.15f;
@@ -18,8 +18,6 @@ public sealed class ShipGearFuseDialog : AbstractDialog
     public required SpriteSwitcher fuseButton;
     public required Button fuse;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static ProfileData Profile => UserProfile.Instance;
     ShipGearData[] Chosen => [.. slots.Select(slot => slot.Gear).OfType<ShipGearData>()];
 

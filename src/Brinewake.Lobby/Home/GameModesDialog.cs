@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Home;
 
 /// <summary>Lists all game modes except league battles.</summary>
-public sealed class GameModesDialog : AbstractDialog
+public sealed class GameModesDialog : WindowDialog
 {
     ShortEventsController? shortEventsController;
 

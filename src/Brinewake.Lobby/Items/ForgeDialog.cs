@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Items;
 
 /// <summary>Lists all items by required level. Clicking an item opens its details.</summary>
-public sealed class ForgeDialog : AbstractDialog
+public sealed class ForgeDialog : WindowDialog
 {
     readonly List<ForgeItem> forgeItems = [];
     readonly List<ForgeLevelContainer> levels = [];
@@ -16,9 +16,6 @@ public sealed class ForgeDialog : AbstractDialog
     public required Template<ForgeItem> forgeItemPrefab;
     public required Template<SceneObject> forgeEmptyCirclePrefab, forgeEmptySquarePrefab;
     public required Group contentCG;
-
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     public override void Init(object? obj, Action onInitComplete)
     {

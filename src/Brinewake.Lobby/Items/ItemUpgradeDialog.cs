@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Items;
 
 /// <summary>Details of one item type: parameters, fragments, recipe and upgrades.</summary>
-public sealed partial class ItemUpgradeDialog : AbstractDialog
+public sealed partial class ItemUpgradeDialog : WindowDialog
 {
     public sealed record Settings(AbstractEquipmentData itemData);
 
@@ -31,8 +31,6 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     public required UiAnimator upgradeUiAnimator, unlockUiAnimator;
 
     public string TemplateId => itemData.templateId;
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static ProfileData Profile => UserProfile.Instance;
 
     void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Levels;
 
 /// <summary>All player levels with their rewards. After a level-up, the bar runs to the new level and its reward is shown.</summary>
-public sealed class GloryRoad : AbstractDialog
+public sealed class GloryRoad : WindowDialog
 {
     readonly List<RoadMapLevel> roadMapLevels = [];
     readonly AsyncInitializableWaitGroup waitGroup = new();

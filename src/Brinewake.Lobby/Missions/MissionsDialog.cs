@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Missions;
 
 /// <summary>Today's tasks and the achievements, on two tabs.</summary>
-public sealed class MissionsDialog : AbstractDialog, ITaskPointsCounter
+public sealed class MissionsDialog : WindowDialog, ITaskPointsCounter
 {
     public sealed record Settings(TaskType type);
 
@@ -22,8 +22,6 @@ public sealed class MissionsDialog : AbstractDialog, ITaskPointsCounter
 
     public TaskType CurrentSectionType { get; private set; }
     public TopDataPanel.ResourceContainer? DailyTaskPointsContainer => CurrentSectionType == TaskType.DailyTask ? dailyTaskPointsContainer : null;
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     public override void Init(object? obj, Action onInitComplete)
     {

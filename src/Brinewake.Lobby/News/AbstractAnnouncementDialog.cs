@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.News;
 
 /// <summary>An announcement without the top panel. The code that opens it is notified of its end by onCloseAction.</summary>
-public abstract class AbstractAnnouncementDialog : AbstractDialog
+public abstract class AbstractAnnouncementDialog : WindowDialog
 {
     bool topPanelStatus;
 

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Options;
 
 /// <summary>Reminds the player after several sessions that an account protects his progress.</summary>
-public sealed class AuthorizationReminderDialog : AbstractDialog
+public sealed class AuthorizationReminderDialog : WindowDialog
 {
     bool topPanelStatus;
 

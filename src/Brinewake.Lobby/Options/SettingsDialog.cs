@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Options;
 
 /// <summary>The settings dialog. Changes take effect at once and are saved when it closes.</summary>
-public sealed class SettingsDialog : AbstractDialog
+public sealed class SettingsDialog : WindowDialog
 {
     const float SmallestSize = SettingsData.SmallestInterface, SizeStep = 0.05f, SizeDelay = 0.7f;
     static readonly int sizesCount = (int)MathF.Round((SettingsData.LargestInterface - SmallestSize) / SizeStep) + 1;
@@ -19,9 +19,6 @@ public sealed class SettingsDialog : AbstractDialog
     /// <summary>Contains the sign-in buttons, if there are any.</summary>
     public SceneObject? signInRow;
     public required Button communityButton, socialPageButton;
-
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     void Construct(Settings settings) => this.settings = settings;
 

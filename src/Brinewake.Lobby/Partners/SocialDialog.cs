@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Partners;
 
 /// <summary>Lists the game's pages in social networks. The first visit to each earns a reward.</summary>
-public sealed class SocialDialog : AbstractDialog
+public sealed class SocialDialog : WindowDialog
 {
     /// <summary>Seconds to wait for the game to lose focus. It never does if the page opens beside it.</summary>
     const float LongestLeaving = 3;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Profile;
 
-public sealed partial class ProfileEditDialog : AbstractDialog
+public sealed partial class ProfileEditDialog : WindowDialog
 {
     public readonly record struct Settings(bool showCloseButton);
 }

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Profile;
 
 /// <summary>Lets the player choose his name and picture. Names are checked while he types; the rules service checks them again.</summary>
-public sealed partial class ProfileEditDialog : AbstractDialog
+public sealed partial class ProfileEditDialog : WindowDialog
 {
     const string ErrorNamePrefix = "dialog_profile_edit_error_name_";
 
@@ -16,9 +16,6 @@ public sealed partial class ProfileEditDialog : AbstractDialog
     public required Button closeButton, saveButton;
     public required SceneObject avatarsContainer;
     public required Template<AvatarSelectorButton> avatarTemplate;
-
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;
 

@@ -1,13 +1,11 @@
 namespace Brinewake.Lobby.Raids;
 
 /// <summary>Lets the player hire ships that fight for him until the raid ends.</summary>
-public sealed class MercenariesShop : AbstractDialog
+public sealed class MercenariesShop : WindowDialog
 {
     public required SceneObject cardsContainer, blocker;
     public required Template<MercenaryShopCard> cardTemplate;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static RaidDataManager Raid => UserProfile.RaidManager!;
 
     public override void Init(object? obj, Action onInitComplete)

@@ -32,8 +32,6 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     public static bool IsMercenariesShopOpened { get => wish.Value.mercenaries; set => wish.Value.mercenaries = value; }
 
     public ShortEventsScheduleRecord EventRecord { get; private set; } = null!;
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static RaidDataManager Raid => UserProfile.RaidManager!;
 
     void Construct(LobbyLogic lobbyLogic) => this.lobbyLogic = lobbyLogic;

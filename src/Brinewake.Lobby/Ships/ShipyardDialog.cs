@@ -21,8 +21,6 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     /// <summary>Backgrounds of the numbers: for slots that take part in the armada, and for the others.</summary>
     public PaintKey openIndex = "disc.gold", closedIndex = "disc.open";
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
     static ProfileData Profile => UserProfile.Instance;
     protected override List<string> ShipsForAmulets => shipCards.ConvertAll(card => card.shipUniqueId);
 

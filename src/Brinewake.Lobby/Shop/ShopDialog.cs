@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Shop;
 /// <summary>
 /// The shop: one scrolling strip with all products by category. The cards are kept between visits; only the daily products are created again.
 /// </summary>
-public sealed partial class ShopDialog : AbstractDialog
+public sealed partial class ShopDialog : WindowDialog
 {
     readonly List<ShopCard> products = [];
     WaitingScreen waitingScreen = null!;
@@ -22,9 +22,6 @@ public sealed partial class ShopDialog : AbstractDialog
     public List<ShopCategoryButton> categoryButtons = [];
     public required Template<ShopCard> smallCard, largeCard;
     public ShopCategory defaultCategory;
-
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     void Construct(WaitingScreen waitingScreen, ModalWindow modalWindow, PopupHintWindow popupHintMessage, QuickRewardHandler quickRewardHandler,
         ProductRewardPresenter rewardPresenter, AdsService adsService, SalesController salesController, TapjoyService? tapjoyService) =>

@@ -22,9 +22,6 @@ public sealed class StoreConfirmDialog : StandaloneDialog
     public required LocalizationKey productName;
     public required Text price;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
-
     void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;
 
     public override void Init(object? obj, Action onInitComplete)

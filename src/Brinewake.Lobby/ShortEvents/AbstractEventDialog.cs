@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.ShortEvents;
 
 /// <summary>A dialog for an event, which closes when the event ends.</summary>
-public abstract class AbstractEventDialog : AbstractDialog
+public abstract class AbstractEventDialog : WindowDialog
 {
     Routine? ending;
 

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Skirmish;
 
 /// <summary>Opens before the search for an opponent. The player chooses boosters and sees how close the next chest is.</summary>
-public sealed class SkirmishDialog : AbstractDialog
+public sealed class SkirmishDialog : WindowDialog
 {
     public required BoostersUIPanel boosters;
 
@@ -12,9 +12,6 @@ public sealed class SkirmishDialog : AbstractDialog
         { } ship when !ship.HasCrew() => "skirmish_notification_no_crew",
         _ => "",
     };
-
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     public void OnBoostersClick() => boosters.Open();
 

@@ -1,11 +1,8 @@
 namespace Brinewake.Lobby.Skirmish;
 
 /// <summary>Shows the player's league, the best players of all leagues, and the reward of each league.</summary>
-public sealed class SkirmishLeagueDialog : AbstractDialog
+public sealed class SkirmishLeagueDialog : WindowDialog
 {
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
-
     /// <summary>Reloads the tables, since ratings may have changed.</summary>
     public override void Init(object? obj, Action onInitComplete)
     {

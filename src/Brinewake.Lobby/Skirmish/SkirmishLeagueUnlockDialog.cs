@@ -16,6 +16,7 @@ public sealed class SkirmishLeagueUnlockDialog : AbstractDialog
     public required RewardLogicComponent rewardLogic;
 
     public override bool HidesTopPanel => true;
+    public override string OpenSound => "get_trophy_common";
 
     public override void Init(object? obj, Action onInitComplete)
     {

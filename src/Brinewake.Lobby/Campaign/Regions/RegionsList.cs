@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Campaign.Regions;
 
 /// <summary>All maps with their regions, side by side.</summary>
-public sealed class RegionsList : AbstractDialog
+public sealed class RegionsList : WindowDialog
 {
     IStorySystem? dialogSystem;
     readonly List<MapContainer> maps = [];
@@ -18,9 +18,6 @@ public sealed class RegionsList : AbstractDialog
 
     /// <summary>The player has reached a region whose unlocking he has not seen yet.</summary>
     public static bool PlayerUnlockRegion { get => UserProfile.PlayerUnlockRegion; set => UserProfile.PlayerUnlockRegion = value; }
-
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
 
     void Construct(IStorySystem? dialogSystem) => this.dialogSystem = dialogSystem;
 

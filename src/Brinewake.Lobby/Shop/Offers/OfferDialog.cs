@@ -29,9 +29,6 @@ public sealed partial class OfferDialog
     /// <summary>Seconds without a close button, so that an offer that appears by itself is not closed by a click meant for something else.</summary>
     public float closeDelay = 3;
 
-    public override string OpenSound => "window_open";
-    public override string CloseSound => "window_close";
-
     void Construct(ModalWindow modalWindow) => this.modalWindow = modalWindow;
 
     public override void Init(object? obj, Action onInitComplete)
