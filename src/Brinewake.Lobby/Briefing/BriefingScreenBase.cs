@@ -57,11 +57,7 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
     }
 
     /// <summary>After the battle, "back" must lead to the home screen.</summary>
-    protected void LeaveForBattle()
-    {
-        isPlayerStartBattle = true;
-        AudioPlayer?.Play("battle_start");
-    }
+    protected void LeaveForBattle() => isPlayerStartBattle = true;
 
     public override void HandleDeactivation()
     {

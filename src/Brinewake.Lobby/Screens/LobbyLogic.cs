@@ -6,6 +6,7 @@ public sealed class LobbyLogic : Component, ISceneService
     LoadingCurtain loadingCurtain = null!;
     AdsService? adsService;
     WaitingScreen? waitingScreen;
+    IAudioService? audioPlayer;
     ShipObject? currentShipObject;
     string currentModelId = "";
     bool isStartBattleAnimationFinished;
@@ -13,8 +14,8 @@ public sealed class LobbyLogic : Component, ISceneService
 
     public Ship? CurrentShip => UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
 
-    void Construct(LoadingCurtain loadingCurtain, AdsService? adsService, WaitingScreen? waitingScreen) =>
-        (this.loadingCurtain, this.adsService, this.waitingScreen) = (loadingCurtain, adsService, waitingScreen);
+    void Construct(LoadingCurtain loadingCurtain, AdsService? adsService, WaitingScreen? waitingScreen, IAudioService? audioPlayer) =>
+        (this.loadingCurtain, this.adsService, this.waitingScreen, this.audioPlayer) = (loadingCurtain, adsService, waitingScreen, audioPlayer);
 
     protected override void OnCreated()
     {
@@ -78,6 +79,7 @@ public sealed class LobbyLogic : Component, ISceneService
     void OnBeforeBattle()
     {
         Block();
+        audioPlayer?.Play("battle_start");
         LobbyEventManager.SendEvent(LobbyEvents.BattleReadyToStart);
         loadingCurtain.FadeIn(OnBattleStartFadeOutComplete);
     }

@@ -233,7 +233,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     {
         LobbyUI.SetLastScreen(LobbyScreen.Home);
         LobbyUI.SetLastDialog(Dialog.None, null);
-        audioPlayer?.Play("battle_start");
         UserProfile.mmProfile = opponentData is { internalSkirmishId.Length: > 0 } ? opponentData : null;
         lobbyLogic.StartSkirmishBattle();
         UserProfile.lastSkirmishEnemyPredefined = false;

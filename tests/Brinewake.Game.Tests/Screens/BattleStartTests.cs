@@ -19,6 +19,15 @@ public class BattleStartTests : LobbyTest
     }
 
     [Test]
+    public void Every_kind_of_battle_begins_with_the_same_signal([Values] bool isArmada)
+    {
+        World.Sounds.Known = new Dictionary<string, SoundInfo> { ["battle_start"] = new(10) };
+        if (isArmada) Logic.StartArmadaBattle();
+        else Logic.StartShortEventBattle(new() { playerProfile = UserProfile.Instance, enemyProfile = new() });
+        Assert.That(World.Sounds.Playing, Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public void The_curtain_waits_for_the_opponent()
     {
         UserProfile.ArmadaManager = null;
