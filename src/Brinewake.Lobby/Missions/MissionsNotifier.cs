@@ -24,6 +24,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     IAudioService? audioPlayer;
     DialogController? dialogController;
     TopDataPanel? topDataPanel;
+    LoadingCurtain? loadingCurtain;
     Vector2 place;
     float showTimer;
 
@@ -34,18 +35,23 @@ public sealed class MissionsNotifier : Component, ISceneService
     /// <summary>Fits between the player's plate and the counters. Longer texts are scaled down.</summary>
     public float mostWidth = 560;
 
-    void Construct(IAudioService? audioPlayer, DialogController? dialogController, TopDataPanel? topDataPanel) =>
-        (this.audioPlayer, this.dialogController, this.topDataPanel) = (audioPlayer, dialogController, topDataPanel);
+    void Construct(IAudioService? audioPlayer, DialogController? dialogController, TopDataPanel? topDataPanel, LoadingCurtain? loadingCurtain) =>
+        (this.audioPlayer, this.dialogController, this.topDataPanel, this.loadingCurtain) =
+        (audioPlayer, dialogController, topDataPanel, loadingCurtain);
 
     protected override void OnCreated()
     {
         place = notificationPanel.Rect!.Offset;
         notificationPanel.Active = false;
-        // The results of a battle have shown the new rating.
-        if (!BattleLogic.DoesInstanceExist()) TriggerDelayedNotifications(Trigger.AcquireRating);
         this.Listen(GlobalEvents.AddMissionNotification, AddMission);
         this.Listen(GlobalEvents.AddAchievementNotification, AddAchievement);
         this.Listen(GlobalEvents.AddDailyTaskNotification, AddDailyTask);
+    }
+
+    /// <summary>The curtain is closed by now. The results of a battle have shown the new rating.</summary>
+    protected override void OnStarted()
+    {
+        if (!BattleLogic.DoesInstanceExist()) TriggerDelayedNotifications(Trigger.AcquireRating);
     }
 
     void AddMission(object? id) => Add(MissionTemplateList.Get((string)id!), MissionComplete, NotificationType.Mission);
@@ -94,7 +100,7 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     void ShowNext()
     {
-        if (showTimer > 0 || IsCeremonyShown || IsResultShown || !queue.TryDequeue(out var next)) return;
+        if (showTimer > 0 || IsCeremonyShown || IsResultShown || loadingCurtain is { IsVisible: true } || !queue.TryDequeue(out var next)) return;
         (title.Value, text.Value) = (next.title, next.text);
         notificationPanel.Active = true;
         var scale = Math.Min(1, mostWidth / notificationPanel.Rect!.Size.X);

@@ -31,6 +31,19 @@ public class BannerTests : RewardTest
     }
 
     [Test]
+    public void Banners_and_coins_wait_until_the_curtain_has_lifted()
+    {
+        var curtain = World.Root.Find<LoadingCurtain>()!;
+        curtain.Enable();
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "win");
+        Handler.HandleInstantWithPartsReward(new Reward { softCash = 10 });
+        Game.Seconds(3);
+        Assert.That((Notifier.notificationPanel.Active, Player.softCash), Is.EqualTo((false, 100)));
+        curtain.FadeOut();
+        Until(() => Notifier.notificationPanel.Active && Player.softCash == 110);
+    }
+
+    [Test]
     public void A_banner_makes_way_for_a_ceremony()
     {
         var dialogs = LobbyUI.Instance.DialogController;

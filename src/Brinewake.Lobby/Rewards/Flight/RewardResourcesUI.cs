@@ -11,6 +11,7 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
     IAudioService? audioPlayer;
     TopDataPanel topDataPanel = null!;
     DialogController dialogController = null!;
+    LoadingCurtain? loadingCurtain;
     int totalParts, unfinished;
 
     public required Template<PartRewardResourceUI> partTemplate;
@@ -20,9 +21,10 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
 
     public bool InProgress { get; private set; }
 
-    void Construct(IAudioService? audioPlayer, TopDataPanel topDataPanel, DialogController dialogController)
+    void Construct(IAudioService? audioPlayer, TopDataPanel topDataPanel, DialogController dialogController, LoadingCurtain? loadingCurtain)
     {
-        (this.audioPlayer, this.topDataPanel, this.dialogController) = (audioPlayer, topDataPanel, dialogController);
+        (this.audioPlayer, this.topDataPanel, this.dialogController, this.loadingCurtain) =
+            (audioPlayer, topDataPanel, dialogController, loadingCurtain);
         targetAnimationSettings.audioPlayer = audioPlayer;
     }
 
@@ -40,6 +42,8 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
     IEnumerator<Wait> FlyIn(RecourcesReward record, bool withParts)
     {
         yield return Wait.Frame;
+        // After a battle, the curtain would still hide the first icons.
+        yield return Wait.Until(() => loadingCurtain is not { IsVisible: true });
         var packs = PacksOf(record);
         foreach (var pack in packs) pack.resourceContainer?.ActivateTemporarily();
         if (MustBlock(packs, record.experience)) Block();
