@@ -37,6 +37,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
 
     public void OnClick(Pointer pointer)
     {
+        World.Ui.TellClick(works: true);
         if (!IsOpen) Open();
         else if (World.Ui.KeyboardInUse && reached >= 0) Choose(reached);
         else List.Object.Active = false;

@@ -3,7 +3,7 @@ namespace Brinewake.Engine.Interface;
 public sealed class Slider : Bar, IPress, IDrag, IFocus
 {
     public bool Interactable { get; set; } = true;
-    /// <summary>The player has let go of it.</summary>
+    /// <summary>The player has set a value: he has let go of it, or pressed an arrow key.</summary>
     public event Action? Released;
 
     void Follow(Pointer pointer)
@@ -20,6 +20,8 @@ public sealed class Slider : Bar, IPress, IDrag, IFocus
     public bool Takes(Key key) => key is Key.Left or Key.Right;
     public void OnKey(Key key)
     {
-        if (Interactable) Value += key == Key.Right ? 0.1f : key == Key.Left ? -0.1f : 0;
+        if (!Interactable || !Takes(key)) return;
+        Value += key == Key.Right ? 0.1f : -0.1f;
+        Released?.Invoke();
     }
 }

@@ -26,7 +26,9 @@ public sealed class Toggle : Widget, IClick, IFocus
 
     public void OnClick(Pointer pointer)
     {
-        if (!Interactable || pointer.Button != 0) return;
+        if (pointer.Button != 0) return;
+        World.Ui.TellClick(Interactable);
+        if (!Interactable) return;
         Show(!Value);
         Change?.Run(this, Value);
         Changed?.Invoke(Value);

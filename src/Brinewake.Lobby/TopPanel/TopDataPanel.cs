@@ -17,6 +17,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     WaitingScreen? waitingScreen;
     ModalWindow? modalWindow;
     PopupHintWindow? popupHintWindow;
+    IAudioService? audioPlayer;
     Action? backButtonClickAction;
     Vector2 platePlace, namePlace, backButtonPlace;
     bool backButtonWasForceDisabled, isRatingShown = true;
@@ -42,12 +43,13 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
 
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain,
-        WaitingScreen? waitingScreen, ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler)
+        WaitingScreen? waitingScreen, ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler,
+        IAudioService? audioPlayer)
     {
         (this.dialogController, this.storySystem, this.blurService, this.loadingCurtain) =
             (dialogController, storySystem, blurService, loadingCurtain);
-        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler) =
-            (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler);
+        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler, this.audioPlayer) =
+            (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler, audioPlayer);
     }
 
     protected override void OnCreated()
@@ -250,7 +252,13 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         // A hint closes itself with the same key, and nothing more should happen.
         if (popupHintWindow is { Object.InUse: true }) return;
-        if (LobbyUI.DoesInstanceExist() && (IsBackKeyIgnored(LobbyUI.Instance) || AnswersQuestion(LobbyUI.Instance))) return;
+        if (LobbyUI.DoesInstanceExist())
+        {
+            if (IsBackKeyIgnored(LobbyUI.Instance)) return;
+            // Sounds like the button that does the same.
+            audioPlayer?.Play("button_common");
+            if (AnswersQuestion(LobbyUI.Instance)) return;
+        }
         if (!backButton.Object.InUse && dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();
         else if (!IsPanelInteractable) return;
         else if (backButton.Object.InUse) OnBackButtonClick();
