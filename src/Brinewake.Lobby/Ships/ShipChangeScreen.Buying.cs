@@ -72,6 +72,7 @@ public sealed partial class ShipChangeScreen
     {
         EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
         waitingScreen.Disable();
+        audioPlayer?.Play("ship_set");
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
         if (offersController?.TryToShowShipOfferScreen(OfferDialog.Source.Trigger, isCloseCurrentScreen: true) != true)
             LobbyUI.Instance.OpenPreviousScreen();

@@ -8,6 +8,7 @@ public sealed partial class ShipChangeScreen
     WaitingScreen waitingScreen = null!;
     ICameraPositionService cameraPositionService = null!;
     OffersController? offersController;
+    IAudioService? audioPlayer;
     HomeView view = null!;
     ShipObject? currentShipObject;
     Ship ship = null!;
@@ -28,9 +29,9 @@ public sealed partial class ShipChangeScreen
     ShipData? Replaced => Profile.GetShip(selectedSlotIndex);
 
     void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, ICameraPositionService cameraPositionService,
-        OffersController? offersController) =>
-        (this.lobbyLogic, this.waitingScreen, this.cameraPositionService, this.offersController) =
-        (lobbyLogic, waitingScreen, cameraPositionService, offersController);
+        OffersController? offersController, IAudioService? audioPlayer) =>
+        (this.lobbyLogic, this.waitingScreen, this.cameraPositionService, this.offersController, this.audioPlayer) =
+        (lobbyLogic, waitingScreen, cameraPositionService, offersController, audioPlayer);
 
     // ---- opening
 

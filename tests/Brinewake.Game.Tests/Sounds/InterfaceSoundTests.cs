@@ -45,4 +45,13 @@ public class InterfaceSoundTests : FleetScreensTest
         World.Ui.SetFocus(((SettingsDialog)Dialogs.CurrentDialog!).soundVolumeSlider);
         Assert.That(After(() => World.Ui.Type(Key.Left)), Is.EqualTo("button_common"));
     }
+
+    [Test]
+    public void New_ships_and_hulls_are_heard()
+    {
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship);
+        Assert.That(After(() => Click("buyButton")), Does.StartWith("button_common ship_set"));
+        Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);
+        Assert.That(After(() => Click("upgradeButton")), Does.StartWith("button_common item_upgrade"));
+    }
 }
