@@ -41,6 +41,19 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
+    public void A_click_is_heard_after_a_slow_frame()
+    {
+        var sounds = Game.World.Sounds;
+        sounds.Known = new Dictionary<string, SoundInfo> { ["click"] = new(0.08f) };
+        Game.World.Ui.Back += () => sounds.Play("click");
+        Game.World.Ui.Type(Key.Escape);
+        Game.Frames(1, 0.25f);
+        Assert.That(sounds.Playing, Has.Count.EqualTo(1));
+        Game.Frames(1, 0.25f);
+        Assert.That(sounds.Playing, Is.Empty);
+    }
+
+    [Test]
     public void A_trail_does_not_grow_in_a_pause()
     {
         var trail = new SceneObject(Game.World, "shot", Game.World.Root).Add<Trail>();

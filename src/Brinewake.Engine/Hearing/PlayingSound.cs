@@ -4,6 +4,7 @@ namespace Brinewake.Engine.Hearing;
 public sealed class PlayingSound(string id, SoundInfo info)
 {
     float fadeFrom = 1, fadeTo = 1, fadeLength, fadeAt;
+    bool hasBegun;
 
     public string Id => id;
     public SoundInfo Info => info;
@@ -49,6 +50,9 @@ public sealed class PlayingSound(string id, SoundInfo info)
     {
         if (On is { Destroyed: true }) Ended = true;
         if (Ended || StandsStill) return;
+        // The time of the first frame has passed before the sound. After a slow frame, a click would otherwise end unheard.
+        if (!hasBegun) seconds = 0;
+        hasBegun = true;
         At += seconds;
         fadeAt += seconds;
         if (Stopping && fadeAt >= fadeLength || !info.Loop && At >= info.Seconds) Ended = true;
