@@ -2,6 +2,9 @@ in vec3 vertexPosition;
 uniform mat4 mvp;
 uniform vec2 centre;       // the mesh follows the camera
 uniform float swell;
+uniform vec4 ships[16];    // as in sea.fs
+uniform float shipHeights[16];
+uniform int shipCount;
 out vec3 point;
 out float height;
 
@@ -15,5 +18,8 @@ void main()
     point = vertexPosition + vec3(centre.x, 0.0, centre.y);
     height = wave(point.xz);
     point.y += height * swell;
+    // The ships move with longer waves. The sea follows them, as otherwise their keels would rise out of it.
+    if (flatView < 0.5)
+        for (int i = 0; i < shipCount; i++) point.y += shipHeights[i] * falling(10.0, 25.0, distance(point.xz, ships[i].xy));
     gl_Position = mvp * vec4(point, 1.0);
 }

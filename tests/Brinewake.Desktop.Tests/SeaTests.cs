@@ -79,14 +79,34 @@ public class SeaTests
         Assert.That(White(after, Wide / 2), Is.EqualTo(White(before, Wide / 2)).Within(2).Percent);
     }
 
+    /// <summary>Seen from the side, a ship that moves up and down alone would rise out of the water.</summary>
+    [Test]
+    public void The_sea_rises_with_a_ship()
+    {
+        var ship = AddShip("ships/sloop_gull", default);
+        var camera = game.World.Root.Find<Camera>()!;
+        (camera.Object.Position, camera.Object.Angles, camera.ViewAngle) = (new(0, 4, -20), new(8, 0, 0), 45);
+        var edges = new[] { -0.3f, 0.3f }.Select(height =>
+        {
+            ship.Position = new(0, height, 0);
+            using var seen = Shot(0);
+            return FarEdge(seen);
+        }).ToArray();
+        Assert.That(edges[0] - edges[1], Is.GreaterThan(7), "pixels for 0.6 units, 25 units away");
+    }
+
+    static int FarEdge(SKBitmap seen) => Enumerable.Range(High / 2, High / 2).First(y => IsFoam(seen.GetPixel(Wide / 2, y)));
+
     static int White(SKBitmap seen, int middle)
     {
         var count = 0;
         for (var x = middle - 40; x < middle + 40; x++)
             for (var y = 0; y < High; y++)
-                if (x is >= 0 and < Wide && seen.GetPixel(x, y) is { Red: > 150, Green: > 190, Blue: > 200 }) count++;
+                if (x is >= 0 and < Wide && IsFoam(seen.GetPixel(x, y))) count++;
         return count;
     }
+
+    static bool IsFoam(SKColor colour) => colour is { Red: > 150, Green: > 190, Blue: > 200 };
 
     [Test]
     public void A_lamp_lights_what_is_in_its_reach()

@@ -14,6 +14,7 @@ sealed class SeaPainter : IDisposable
     readonly MeshOnCard fine, plain;
     readonly Waterlines waterlines = new();
     readonly Vector4[] ships = new Vector4[MostShips], boxes = new Vector4[MostShips], rings = new Vector4[MostRings];
+    readonly float[] heights = new float[MostShips];
     Material material;
 
     public SeaPainter(Quality quality, Texture2D noise, SunMaps maps)
@@ -67,6 +68,7 @@ sealed class SeaPainter : IDisposable
         program.SetCount("shipCount", Place(hulls, wakes));
         program.Set("ships", ships);
         program.Set("shipBoxes", boxes);
+        program.Set("shipHeights", heights);
         for (var i = 0; i < MostRings; i++) rings[i] = i < splashes.Length ? splashes[i] : default;
         program.Set("rings", rings);
         Raylib.DrawMesh((uniforms.Eye.Flat ? plain : fine).Mesh, material, Matrix4x4.Identity);
@@ -96,6 +98,7 @@ sealed class SeaPainter : IDisposable
             if (gone >= 1 || count == MostShips) continue;
             var heading = Vector2.Normalize(new(place.M33, place.M31));
             ships[count] = new(place.M41, place.M43, heading.X, heading.Y);
+            heights[count] = place.M42;
             var way = 0f;
             foreach (var wake in wakes)
                 if (Vector2.DistanceSquared(new(wake.X, wake.Y), new(place.M41, place.M43)) < 1) way = MathF.Max(way, wake.Z);

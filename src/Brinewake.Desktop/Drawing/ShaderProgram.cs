@@ -38,10 +38,13 @@ sealed class ShaderProgram : IDisposable
     public void Set(string name, Vector3 value) => Set(name, value, ShaderUniformDataType.Vec3);
     public void Set(string name, Vector4 value) => Set(name, value, ShaderUniformDataType.Vec4);
 
-    public unsafe void Set(string name, ReadOnlySpan<Vector4> values)
+    public void Set(string name, ReadOnlySpan<float> values) => Set(name, values, ShaderUniformDataType.Float);
+    public void Set(string name, ReadOnlySpan<Vector4> values) => Set(name, values, ShaderUniformDataType.Vec4);
+
+    unsafe void Set<T>(string name, ReadOnlySpan<T> values, ShaderUniformDataType type) where T : unmanaged
     {
         if (PlaceOf(name) is not (>= 0 and var place)) return;
-        fixed (Vector4* first = values) Raylib.SetShaderValueV(Shader, place, first, ShaderUniformDataType.Vec4, values.Length);
+        fixed (T* first = values) Raylib.SetShaderValueV(Shader, place, first, type, values.Length);
     }
 
     public void Set(string name, Matrix4x4 value)
