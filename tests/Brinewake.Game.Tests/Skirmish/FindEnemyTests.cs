@@ -49,6 +49,17 @@ public class FindEnemyTests : FleetScreensTest
     }
 
     [Test]
+    public void Even_the_largest_interface_leaves_room_for_the_largest_ship()
+    {
+        const float Bow = 0.3f;
+        World.Ui.Size = SettingsData.LargestInterface;
+        Search();
+        var ratings = World.Root.Find<FindEnemyScreen>()!.enemyRatingContainer;
+        var right = ratings.FindAbove<Surface>()!.ToScreen(ratings.Rect!.Corners.BottomRight).X;
+        Assert.That(right / World.Ui.Screen.X, Is.LessThan(Bow));
+    }
+
+    [Test]
     public void Who_turns_away_gives_up_his_victories_in_a_row()
     {
         Profile.skirmishStreakRewardCounter = Record.skirmishStreakRewardCounter = 2;
