@@ -1,4 +1,5 @@
 using System.Text;
+using Brinewake.Battle.Ships.Models;
 using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.Modelling;
 
@@ -54,6 +55,21 @@ public class ModellingTests
                 Assert.That(MathF.Abs(cell.X) + Hull.Cell / 2, Is.LessThan(Hull.HalfWidth(deck, cell.Z) + 0.35f), $"cell {column}, {row}");
             }
         });
+    }
+
+    /// <summary>The captain brings his wheel with him, because it turns.</summary>
+    [Test]
+    public void Nothing_stands_where_the_captain_steers()
+    {
+        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
+        var files = new ModelFiles(Path.Combine(Folders.Content, "models"));
+        foreach (var key in game.World.Templates.Content.Keys.Where(key => key.StartsWith("ships/ship_") && !key.Contains("fort")))
+        {
+            var ship = game.Open<ShipObject>(key);
+            var hull = files.Build(ship.rotationObject.Find<Model>()!.Mesh!.Value.Name);
+            Assert.That(hull.Vertices.Select(vertex => vertex.Place - ship.captainSpawnPoint.Position),
+                Has.None.Matches<Vector3>(place => place is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1, Z: > -0.6f and < 0.5f }), key);
+        }
     }
 
     /// <summary>The story shows captains without a frame, so a hat that is too high for its picture would have a flat top.</summary>

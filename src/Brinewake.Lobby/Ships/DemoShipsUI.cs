@@ -17,6 +17,7 @@ public sealed class DemoShipsUI : Component
     /// <summary>Disabled while a ship is loading.</summary>
     public Button[] buttons = [];
     public required LocalizationKey shipName;
+    public required Template<SceneObject> helmsman;
     /// <summary>Degrees for a drag across the whole window; distance for one step of the wheel.</summary>
     public float horizontalSensitivity = 240, verticalSensitivity = 120, zoomSensitivity = -0.4f;
     public float minDistance = 14;
@@ -69,12 +70,13 @@ public sealed class DemoShipsUI : Component
         });
     }
 
-    /// <summary>Without this a model shows its battle sail, and its deck boards lie across the ship.</summary>
-    static void Rig(ShipObject ship, ShipTemplate template)
+    /// <summary>Without this a model shows its battle sail, its deck boards lie across the ship, and nobody is at the wheel.</summary>
+    void Rig(ShipObject ship, ShipTemplate template)
     {
         ship.equipmentGrid.Init([], template.gridSize, true);
         ship.ShipRenderer.CollectMaterials();
         ship.ShipRenderer.ShowHideRenderers(true);
+        if (template.shipClass != ShipClass.Fort) helmsman.Copy(ship.captainSpawnPoint);
     }
 
     protected override void OnFrame(float seconds)
