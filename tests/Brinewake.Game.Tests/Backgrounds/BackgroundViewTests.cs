@@ -31,6 +31,17 @@ public class BackgroundViewTests : GameTest
         }
     }
 
+    /// <summary>The camera turns where the player's ship lies in other scenes, so a gull above her would be as large as the opponent.</summary>
+    [Test]
+    public void Nothing_hangs_in_front_of_the_search_for_opponents()
+    {
+        const float Near = 30;
+        var view = Open<FindEnemyView>("find_enemy");
+        var around = view.Object.FindAll<Model>().Where(model => model.Mesh!.Value.Name.StartsWith("islands/"));
+        Assert.That(around.Select(model => Vector3.Distance(model.Object.WorldPosition, view.cameraMain.Object.WorldPosition)),
+            Is.Not.Empty.And.All.GreaterThan(Near));
+    }
+
     [Test]
     public void The_deck_is_lit_again_once_no_layer_is_filled()
     {
