@@ -118,4 +118,26 @@ public class SeaTests
         Assert.That(after.GetPixel(Wide / 2, High / 2).Green, Is.GreaterThan(before.GetPixel(Wide / 2, High / 2).Green + 30));
         Assert.That(after.GetPixel(20, 20), Is.EqualTo(before.GetPixel(20, 20)));
     }
+
+    [Test]
+    public void Smoke_stays_in_the_air_when_its_gun_is_hidden()
+    {
+        var gun = Add(new(0, 2, 0));
+        var smoke = gun.Add<Effect>();
+        (smoke.Look, smoke.Size) = ("smoke_puff", 5);
+        Assert.That(Smoke(0.3f), Is.GreaterThan(500));
+        gun.Active = false;
+        Assert.That(Smoke(0.05f), Is.GreaterThan(500));
+        Assert.That(Smoke(2), Is.LessThan(50));
+        gun.Active = true;
+        Assert.That(Smoke(0.3f), Is.GreaterThan(500));
+        gun.Destroy();
+        Assert.That(Smoke(0), Is.LessThan(50));
+    }
+
+    int Smoke(float seconds)
+    {
+        using var seen = Shot(seconds);
+        return White(seen, Wide / 2);
+    }
 }

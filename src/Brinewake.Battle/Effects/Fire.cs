@@ -5,6 +5,7 @@ public sealed class Fire : Component
 {
     /// <summary>Relative size just before the fire goes out.</summary>
     const float Smallest = 0.4f;
+    const float DieSeconds = 0.3f;
 
     public required Effect fx;
     public float shapeRadiusPerNode = 0.4f;
@@ -15,7 +16,7 @@ public sealed class Fire : Component
 
     public void OnProgressChanged(float progress)
     {
-        if (progress <= 0) Object.Destroy();
+        if (progress <= 0) Tween(fx.Size, 0, DieSeconds, size => fx.Size = size).Then(Object.Destroy);
         else fx.Size = fullSize * (Smallest + (1 - Smallest) * progress);
     }
 }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -11,10 +10,13 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
 
     readonly ShaderProgram program = new("quad.vs", "particle.fs");
     readonly Dictionary<string, ParticleEmitter[]> looks = [];
-    /// <summary>Weak references, so that effects do not keep a finished battle in memory.</summary>
-    readonly ConditionalWeakTable<Effect, StrongBox<double>> beginnings = [];
+    readonly Dictionary<(Effect Effect, int Start), Burst> bursts = [];
     readonly List<Particle> particles = [];
     readonly List<Vector4> rings = [], wakes = [];
+    Camera? camera;
+
+    /// <summary>What an effect has emitted since one of its starts, as it was when last seen.</summary>
+    readonly record struct Burst(ParticleEmitter[] Look, Matrix4x4 Place, float Size, Colour Colour, double Began, float At);
 
     public Lamps Lamps { get; } = new();
 
@@ -31,23 +33,42 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         wakes.Clear();
         Lamps.Clear();
         Lamps.Gather(visible.Lights);
-        foreach (var (effect, place) in visible.Effects) Add(eye, effect, place);
+        Follow(visible);
+        foreach (var (key, burst) in bursts)
+            if (!key.Effect.Exists() || !Show(eye, key.Effect, burst)) bursts.Remove(key);
         foreach (var trail in visible.Trails) Strokes.Add(particles, eye, trail);
         foreach (var (line, place) in visible.Lines) Strokes.Add(particles, eye, line, place);
         particles.Sort(farFirst);
     }
 
-    void Add(Eye eye, Effect effect, Matrix4x4 place)
+    /// <summary>
+    /// Particles in the air remain after their effect has been stopped, hidden or started again. They vanish if it is destroyed or another place is shown.
+    /// </summary>
+    void Follow(VisibleObjects visible)
     {
-        // Particles already in the air remain visible after the effect has stopped.
-        var now = effect.World.Time;
-        if (effect.Playing) beginnings.GetOrCreateValue(effect).Value = now - effect.At;
-        if (!beginnings.TryGetValue(effect, out var began)) return;
-        var age = (float)(now - began.Value);
-        var into = new Scattering(place, effect.Size, effect.Colour, eye, particles, rings, wakes, Lamps);
-        foreach (var burst in LookOf(effect.Look))
-            if (age < effect.At + burst.LongestLife)
-                burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
+        if (visible.Camera?.What != camera) bursts.Clear();
+        camera = visible.Camera?.What;
+        foreach (var (effect, place) in visible.Effects)
+        {
+            var key = (effect, effect.Starts);
+            if (!bursts.TryGetValue(key, out var known) && !effect.Playing) continue;
+            var began = effect.Playing ? effect.World.Time - effect.At : known.Began;
+            bursts[key] = new(LookOf(effect.Look), place, effect.Size, effect.Colour, began, effect.At);
+        }
+    }
+
+    /// <summary>Returns false once the last particle is gone.</summary>
+    bool Show(Eye eye, Effect effect, in Burst burst)
+    {
+        var (age, lives) = ((float)(effect.World.Time - burst.Began), false);
+        var into = new Scattering(burst.Place, burst.Size, burst.Colour, eye, particles, rings, wakes, Lamps);
+        foreach (var emitter in burst.Look)
+        {
+            if (age >= burst.At + emitter.LongestLife) continue;
+            emitter.Show(into, age, effect.Loop ? burst.At : MathF.Min(burst.At, effect.Length), effect.Loop ? effect.Length : 0);
+            lives = true;
+        }
+        return lives;
     }
 
     ParticleEmitter[] LookOf(string name)

@@ -60,6 +60,18 @@ public class ModelTests : GameTest
     }
 
     [Test]
+    public void A_fire_that_goes_out_shrinks_first()
+    {
+        var fire = new Template<Fire>(World.Templates, "ships/common/fire").Copy(World.Root);
+        fire.Init(nodeRadius: 1);
+        fire.OnProgressChanged(0);
+        Game.Frames(2);
+        Assert.That(fire.fx.Size, Is.InRange(0.1f, fire.shapeRadiusPerNode * 2));
+        Game.Seconds(1);
+        Assert.That(fire.Exists(), Is.False);
+    }
+
+    [Test]
     public void What_is_prepared_is_what_is_used()
     {
         var splash = new Template<SceneObject>(World.Templates, "effects/hit_Water");
