@@ -113,6 +113,19 @@ public class PaintingTests
         Assert.That(easel.At(240, 135), Is.EqualTo(Easel.Behind));
     }
 
+    /// <summary>Dialogs without a window need the paint "page", or an animation of their own.</summary>
+    [Test]
+    public void Every_dialog_fades_after_it_has_closed()
+    {
+        // The contents of the first two are templates of their own. The game does not open the last one.
+        string[] others = ["reward_remaster", "sale_announcement", "levelup"];
+        string[] fading = ["paint=\"page\"", "paint=\"window\"", "<Window", "<Question", "FadeAnimation", "events/announcement"];
+        var dialogs = Directory.GetFiles(Path.Combine(Folders.Content, "dialogs"), "Dialog_*.xml")
+            .Append(Path.Combine(Folders.Content, "dialogs", "parts", "DialogObject_reward_panel.xml"))
+            .Where(file => !others.Any(file.Contains));
+        Assert.That(dialogs.Where(file => !fading.Any(File.ReadAllText(file).Contains)), Is.Empty);
+    }
+
     [Test]
     public void A_button_sinks_while_it_is_held_and_goes_grey_when_it_is_off()
     {

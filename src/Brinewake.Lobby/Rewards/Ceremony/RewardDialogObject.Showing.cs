@@ -152,7 +152,6 @@ public sealed partial class RewardDialogObject
     IEnumerator<Wait> Claiming(AbstractSimpleRewardCard[] last)
     {
         yield return Wait.Frame;
-        nextStepButtonContainer.Active = false;
         foreach (var card in last) missionsNotifier?.TriggerDelayedNotifications(card.RewardType);
         Give(later: rewardData.IsRewardDeferred);
         Deactivate();
