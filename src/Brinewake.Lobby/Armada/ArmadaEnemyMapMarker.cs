@@ -10,7 +10,7 @@ public sealed class ArmadaEnemyMapMarker : Component
     public required Image normalAvatarImage, choosedAvatarImage;
     public required Text timerText, nameText;
 
-    public ArmadaClientEnemyBuild armadaClientEnemyBuild { get; private set; } = null!;
+    public ArmadaClientEnemyBuild armadaClientEnemyBuild { get; private set; } = new();
 
     public void Setup(ArmadaClientEnemyBuild enemy, Action<ArmadaEnemyMapMarker> onClick)
     {

@@ -27,7 +27,7 @@ public sealed class MercenariesShop : WindowDialog
     /// <summary>Nobody can be hired for a raid that is over.</summary>
     IEnumerator<Wait> CloseAtEnd()
     {
-        yield return Wait.Until(() => Raid.IsOver);
+        yield return Wait.Until(() => Raid is { IsOver: true });
         End();
     }
 

@@ -23,7 +23,7 @@ public static class GameInstaller
         world.TimeScale = 0;
     }
 
-    static void Install(World world)
+    public static void Install(World world)
     {
         var services = world.Services;
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());

@@ -39,25 +39,33 @@ static class Stage
         world.Display.Quality = Quality(arguments, world.Display.Quality);
         if (arguments.Contains("--graph")) world.Preferences.Set(BattleGraphDebugSettings.Key, 1);
         GameStart.Prepare(world);
-        if (arguments[0] == Battle)
-        {
-            var fight = new SceneObject(world, "Fight", world.Root).Add<SampleBattle>();
-            (fight.player, fight.enemy, fight.amulet) =
-                (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy, arguments.Option("--amulet") ?? "");
-            fight.ShowSample();
-            return world;
-        }
-        GameDataLoader.Instance.CheckDataIsLoaded();
-        Utils.UpdateTimeDiff(0);
-        UserProfile.Instance = SamplePlayers.Get(arguments.Option("--profile") ?? "new");
-        var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
-        UserProfile.campaignData = new() { map = map, region = region };
-        Show(world, arguments[0]);
+        if (arguments[0] == Battle) ShowBattle(world, arguments);
+        else Show(world, arguments[0], arguments.Option("--profile") ?? "new");
         return world;
     }
 
+    static void ShowBattle(World world, string[] arguments)
+    {
+        var fight = new SceneObject(world, "Fight", world.Root).Add<SampleBattle>();
+        (fight.player, fight.enemy, fight.amulet) =
+            (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy, arguments.Option("--amulet") ?? "");
+        fight.ShowSample();
+    }
+
+    /// <summary>Shows a template with the game's services and a sample player, but without the scene that usually contains it.</summary>
+    public static void Show(World world, string template, string player)
+    {
+        GameInstaller.Install(world);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Utils.UpdateTimeDiff(0);
+        UserProfile.Instance = SamplePlayers.Get(player);
+        var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
+        UserProfile.campaignData = new() { map = map, region = region };
+        Place(world, template);
+    }
+
     /// <summary>Interface templates need a surface around them; scenes contain their own.</summary>
-    static void Show(World world, string template)
+    static void Place(World world, string template)
     {
         var screen = new SceneObject(world, "Screen", world.Root) { Services = new(world.Services) { IsIncomplete = true } };
         screen.Add<Surface>();
