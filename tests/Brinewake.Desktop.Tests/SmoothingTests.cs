@@ -50,6 +50,16 @@ public class SmoothingTests
         Assert.That(smoothing.PlaceOf(ball).Translation.X, Is.GreaterThanOrEqualTo(50));
     }
 
+    [Test]
+    public void What_changes_its_parent_stays_where_it_is()
+    {
+        var deck = new SceneObject(game.World, "deck", game.World.Root) { Position = new(1, 0, 0) };
+        game.Frames(10, 0.02f);
+        ball.MoveTo(deck, keepPlace: true);
+        game.Frames(1, 0.03f);
+        Assert.That(deck.Position.X + smoothing.PlaceOf(ball).Translation.X, Is.Zero.Within(0.01f));
+    }
+
     sealed class Roller : Component
     {
         public const float Speed = 3;

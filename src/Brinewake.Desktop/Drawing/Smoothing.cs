@@ -18,6 +18,7 @@ sealed class Smoothing
 
     struct Track
     {
+        public SceneObject? Parent;
         public Place Before, After;
         public long StepBefore, StepAfter;
     }
@@ -40,10 +41,10 @@ sealed class Smoothing
             if (!child.Active || VisibleObjects.IsFlat(child)) continue;
             ref var track = ref CollectionsMarshal.GetValueRefOrAddDefault(tracks, child, out var known);
             var now = Place.Of(child);
-            // An object that was hidden for a while has no valid earlier position.
-            var followed = known && track.StepAfter >= step - 8 && !Jumped(track.After, now, step - track.StepAfter);
+            // An object that was hidden for a while, or had another parent, has no valid earlier position.
+            var followed = known && track.StepAfter >= step - 8 && track.Parent == thing && !Jumped(track.After, now, step - track.StepAfter);
             (track.Before, track.StepBefore) = followed ? (track.After, track.StepAfter) : (now, step - 1);
-            (track.After, track.StepAfter) = (now, step);
+            (track.Parent, track.After, track.StepAfter) = (thing, now, step);
             Note(child, step);
         }
     }
