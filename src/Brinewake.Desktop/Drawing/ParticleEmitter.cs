@@ -8,7 +8,7 @@ sealed class ParticleEmitter
     readonly ParticleKind kind;
     readonly int count;
     readonly bool steady;
-    readonly float over, fall, drag, scatter, stretch, fade, spin;
+    readonly float over, grow, fall, drag, scatter, stretch, fade, spin;
     readonly Vector2 life, size, alpha;
     readonly Vector3 at, spread, way;
     readonly Colour first, last;
@@ -18,6 +18,7 @@ sealed class ParticleEmitter
         kind = Enum.Parse<ParticleKind>(part.Text("kind", "puff"), ignoreCase: true);
         (count, over, life, steady) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One), part.Flag("steady", false));
         (at, spread, way, scatter) = (part.Vector("at"), part.Vector("spread"), part.Vector("way"), part.Number("scatter", 0));
+        grow = part.Number("grow", 0);
         (fall, drag, size, stretch) =
             (part.Number("fall", 0), MathF.Max(part.Number("drag", 0), 0.001f), part.Pair("size", new(0.2f)), part.Number("stretch", 1));
         (alpha, fade, spin) = (part.Pair("alpha", Vector2.One), part.Number("fade", 0.6f), part.Number("spin", 0.3f));
@@ -53,11 +54,13 @@ sealed class ParticleEmitter
 
     void Show(in Scattering into, int i, float seconds, float part)
     {
-        var start = at + spread * new Vector3(Chance(i, 1) * 2 - 1, Chance(i, 2) * 2 - 1, Chance(i, 3) * 2 - 1);
+        // Splashes come out of the water within a few frames, not at once.
+        var risen = seconds < grow ? seconds / grow : 1;
+        var start = (at + spread * new Vector3(Chance(i, 1) * 2 - 1, Chance(i, 2) * 2 - 1, Chance(i, 3) * 2 - 1)) * risen;
         var speed = way * float.Lerp(0.75f, 1.25f, Chance(i, 4)) + Direction(i) * scatter * Chance(i, 7);
         var moved = start + speed * ((1 - MathF.Exp(-drag * seconds)) / drag);
         var place = Vector3.Transform(moved, into.Place) - Vector3.UnitY * (fall * seconds * seconds / 2);
-        var grown = float.Lerp(size.X, size.Y, 1 - (1 - part) * (1 - part)) * float.Lerp(0.75f, 1.2f, Chance(i, 8)) * into.Size;
+        var grown = float.Lerp(size.X, size.Y, 1 - (1 - part) * (1 - part)) * float.Lerp(0.75f, 1.2f, Chance(i, 8)) * into.Size * risen;
         var shown = float.Lerp(alpha.X, alpha.Y, part) * (1 - Math.Clamp((part - fade) / (1 - fade + 0.001f), 0, 1));
         if (kind == ParticleKind.Wake) into.Wakes.Add(new(place.X, place.Z, shown, 0));
         else if (kind == ParticleKind.Lamp) into.Lamps.Add(new Lamp(place, grown, Atmosphere.Linear(Mixed(part, 1, into.Tint)) * shown));
