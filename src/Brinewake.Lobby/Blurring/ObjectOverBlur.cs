@@ -15,7 +15,8 @@ public sealed class ObjectOverBlur(SceneObject gameObject, bool setOriginalIndex
     {
         // Both may have been destroyed with their dialog or screen.
         if (!gameObject.Exists() || !originalParent.Exists()) return;
-        gameObject.MoveTo(originalParent);
+        // A closed window is no longer laid out, but it is still seen while it fades.
+        gameObject.MoveTo(originalParent, keepPlace: true);
         if (setOriginalIndex) gameObject.Index = originalSiblingIndex;
     }
 }

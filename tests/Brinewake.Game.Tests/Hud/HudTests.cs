@@ -17,6 +17,18 @@ public class HudTests : BattleTest
         Assert.That(World.StepCount, Is.GreaterThan(step));
     }
 
+    [Test]
+    public void The_pause_menu_fades_where_it_was_open()
+    {
+        var menu = BattleUI.Instance.battleSettingsDialog.Object;
+        BattleUI.Instance.PauseGame(true);
+        World.Frame(0.02f);
+        var open = menu.WorldPosition;
+        BattleUI.Instance.PauseGame(false);
+        World.Frame(0.02f);
+        Assert.That(Vector3.Distance(menu.WorldPosition, open), Is.LessThan(1));
+    }
+
     [TestCase(false), TestCase(true)]
     public void A_look_at_another_window_pauses_only_a_battle_that_runs(bool isOver)
     {
