@@ -169,6 +169,25 @@ public class PaintingTests
     }
 
     [Test]
+    public void What_lies_behind_a_new_window_becomes_blurred_gradually()
+    {
+        easel.Box(Red, 0, 0, 1920, 1080);
+        easel.Box(Blue, 0, 0, 960, 1080);
+        easel.Draw();
+        var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
+        layer.AddRect();
+        layer.Add<Blur>().Since = easel.Game.World.RealTime;
+        var edge = new List<byte>();
+        for (var i = 0; i < 4; i++)
+        {
+            easel.Draw(5);
+            edge.Add(easel.At(238, 135).Red);
+        }
+        Assert.That(edge, Is.Ordered.And.Not.Contains(0));
+        Assert.That(edge[^1], Is.GreaterThan(2 * edge[0]));
+    }
+
+    [Test]
     public void The_blur_behind_a_closed_window_fades_above_the_one_that_returns()
     {
         easel.Box(Red, 0, 0, 1920, 1080);

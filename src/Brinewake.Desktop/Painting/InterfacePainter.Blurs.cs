@@ -5,6 +5,8 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>The part for blurred layers. While a frozen one covers the screen, nothing below it is drawn.</summary>
 public sealed partial class InterfacePainter
 {
+    const float BlurSeconds = 0.22f;
+
     readonly Covers covers = new();
     Vector2 coveredSize;
     /// <summary>The topmost frozen layer of the last frame that covered the screen.</summary>
@@ -16,6 +18,9 @@ public sealed partial class InterfacePainter
     /// was below and has returned.
     /// </summary>
     (SKImage Picture, Colour Shade, SceneObject Place, bool IsClosed, double Since)? leavingCover;
+
+    /// <summary>What lies behind a window that has just opened. It fades into the blurred picture.</summary>
+    SKImage? sharp;
 
     /// <summary>Whether the 3D scene need not be rendered, since a frozen layer covers it.</summary>
     public bool HidesScene(World world) =>
@@ -78,16 +83,33 @@ public sealed partial class InterfacePainter
     {
         if (covered && blur != cover) return;
         covered = false;
-        var picture = covers[blur];
-        if (picture == null || !blur.Frozen) covers[blur] = picture = Backdrop.Take(canvas, brush.Scale, blur.Strength);
+        var (picture, begun) = (covers[blur], (float)(world.RealTime - blur.Since) / BlurSeconds);
+        if (picture == null || !blur.Frozen)
+        {
+            covers[blur] = picture = Backdrop.Take(canvas, brush.Scale, blur.Strength);
+            if (begun < 1) KeepSharp(Backdrop.Take(canvas, brush.Scale, strength: 0));
+        }
         if (picture == null) return;
         canvas.ResetMatrix();
         var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
         canvas.DrawImage(picture, screen, Brush.Smooth, null);
         backdrop.LieOver(picture, world.Ui.Screen);
+        if (begun >= 1) KeepSharp(null);
+        else if (sharp != null)
+        {
+            brush.Layer(screen, 1 - begun);
+            canvas.DrawImage(sharp, screen, Brush.Smooth, null);
+            canvas.Restore();
+        }
         if (blur.Shade.A > 0) brush.Box(spot, spot.Box, 0, Colour(blur.Shade, default));
         if (blur.Frozen && atRest && Screen(spot, 0) is var box && box.Left <= 0 && box.Top <= 0 && box.Right >= screen.Right
             && box.Bottom >= screen.Bottom)
             nextCover = blur;
+    }
+
+    void KeepSharp(SKImage? picture)
+    {
+        sharp?.Dispose();
+        sharp = picture;
     }
 }

@@ -305,6 +305,7 @@ public sealed partial class InterfacePainter : IDisposable
     {
         covers.Forget();
         DropLeavingCover();
+        KeepSharp(null);
         backdrop.Dispose();
         pictures.Dispose();
         icons.Dispose();

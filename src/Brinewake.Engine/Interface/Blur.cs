@@ -13,5 +13,8 @@ public sealed class Blur : Widget
     /// <summary>Whether the last picture fades out above the new one and the window in front of it.</summary>
     public bool Dissolves { get; private set; }
 
+    /// <summary>The real time when the first window opened. What lies behind it becomes blurred within a moment.</summary>
+    public double Since { get; set; } = double.NegativeInfinity;
+
     public void TakeAgain(bool dissolves = false) => (Picture, Dissolves) = (Picture + 1, dissolves);
 }

@@ -126,7 +126,11 @@ public sealed class BlurService : Component, ISceneService
     void EnableBackground(bool fadeIn, bool returns = false)
     {
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
-        if (fadeIn) darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
+        if (fadeIn)
+        {
+            translusentImage.Since = World.RealTime;
+            darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
+        }
         translusentImage.Frozen = !blurIsNeedPlay;
         translusentImage.TakeAgain(dissolves: returns);
         Run(StopScene());
