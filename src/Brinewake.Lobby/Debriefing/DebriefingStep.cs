@@ -140,14 +140,21 @@ public abstract class DebriefingStep : Component
     {
         if (IsForceFinishing)
         {
-            panel.Scale = new(to, to, 1);
+            Scale(panel, to);
             return Wait.Until(() => true);
         }
-        var scaling = Tween(from, to, seconds, scale => panel.Scale = new(scale, scale, 1)).Ease(ease).Sparing();
+        var scaling = Tween(from, to, seconds, scale => Scale(panel, scale)).Ease(ease).Sparing();
         return Wait.Until(() =>
         {
             if (IsForceFinishing && !scaling.Done) scaling.Complete();
             return scaling.Done;
         });
+    }
+
+    /// <summary>Panels are transparent while they are small.</summary>
+    void Scale(SceneObject panel, float scale)
+    {
+        panel.Scale = new(scale, scale, 1);
+        (panel.Get<Group>() ?? panel.Add<Group>()).Alpha = Math.Clamp((scale - debriefing.OutScale.X) / (1 - debriefing.OutScale.X), 0, 1);
     }
 }

@@ -146,7 +146,11 @@ public class DebriefingTests : RewardTest
         End(victory: true, oldTasks: [new() { templateId = "task", value = 1 }, new() { templateId = "other", value = 1 }]);
         Press(0.1f);
         Press(0.1f);
-        Until(() => Step is MissionsStep { IsShowed: true });
+        Until(() => Step is MissionsStep { missionsTitleRT.Active: true });
+        var title = ((MissionsStep)Step).missionsTitleRT.Get<Group>()!;
+        Assert.That(title.Alpha, Is.LessThan(0.9f), "it fades in");
+        Until(() => Step.IsShowed);
+        Assert.That(title.Alpha, Is.EqualTo(1));
         var row = World.Root.FindAll<DebriefingDailyTask>().Single();
         Assert.That((row.valueText.Value, row.progressBar.Value), Is.EqualTo((Localization.Instance.Get("label_complete"), 1f)));
     }
