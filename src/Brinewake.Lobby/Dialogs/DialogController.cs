@@ -284,7 +284,11 @@ public sealed class DialogController : Component, ISceneService
 
     // ---- frequently used dialogs
 
-    public void OpenShop(ShopCategory category) => OpenDialog(new(Dialog.Shop, category));
+    public void OpenShop(ShopCategory category)
+    {
+        if (CurrentDialog is ShopDialog { IsOpened: true, IsClosing: false } shop) shop.GoToCategory(category);
+        else OpenDialog(new(Dialog.Shop, category));
+    }
 
     /// <summary>Asks for confirmation before a purchase with real money. All such purchases must use this.</summary>
     /// <param name="shopId">The id recorded for the purchase, if it differs from the product's, as for a discounted offer.</param>

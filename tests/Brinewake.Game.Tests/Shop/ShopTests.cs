@@ -36,6 +36,17 @@ public class ShopTests
         game.Until(() => Dialogs.CurrentDialog is ShopDialog { IsOpened: true }, "the shop");
     }
 
+    [Test]
+    public void A_shop_that_is_open_stays_open_and_shows_what_is_asked_for()
+    {
+        OpenShop(ShopCategory.Hard);
+        var isReopened = false;
+        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, () => isReopened = true);
+        OpenShop(ShopCategory.Soft);
+        game.Pass(1);
+        Assert.That((isReopened, ShopCategoryButton.activeButton?.Category), Is.EqualTo((false, ShopCategory.Soft)));
+    }
+
     /// <summary>Players who need no more fragments of something receive coins instead, and the card must say so.</summary>
     static void FillStores()
     {
