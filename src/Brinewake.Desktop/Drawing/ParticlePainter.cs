@@ -42,8 +42,8 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     }
 
     /// <summary>
-    /// Particles in the air remain after their effect has been stopped, hidden or started again. They vanish with an effect that is destroyed, and when
-    /// another place is shown.
+    /// Particles in the air remain after their effect has been stopped, hidden or started again. They vanish with an effect that is destroyed, and
+    /// when another place is shown.
     /// </summary>
     void Follow(VisibleObjects visible)
     {

@@ -23,6 +23,7 @@ public static class GameInstaller
         world.TimeScale = 0;
     }
 
+    /// <summary>Starts the services without a scene, which is enough for pictures of single templates.</summary>
     public static void Install(World world)
     {
         var services = world.Services;
