@@ -1,4 +1,6 @@
+using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.Modelling;
+using Brinewake.Desktop.OpenGl;
 using Brinewake.Desktop.Windowing;
 using SkiaSharp;
 
@@ -117,6 +119,19 @@ public class SeaTests
         using var after = Shot();
         Assert.That(after.GetPixel(Wide / 2, High / 2).Green, Is.GreaterThan(before.GetPixel(Wide / 2, High / 2).Green + 30));
         Assert.That(after.GetPixel(20, 20), Is.EqualTo(before.GetPixel(20, 20)));
+    }
+
+    /// <summary>Otherwise sides that the sun just touches would flicker, since the maps of the shadows are not drawn in every frame.</summary>
+    [Test]
+    public void Shadows_sail_with_the_ships()
+    {
+        using var maps = new SunMaps(new Gl(), Quality.Of(1));
+        var (sun, stern, way, drawn) = (Vector3.Normalize(new(-0.6f, 1, -0.4f)), new Vector3(1, 2, -3), new Vector3(0.02f, 0, 0.08f), 0);
+        maps.Draw(default, 30, sun, _ => drawn++, ships: default(Vector3));
+        var before = Vector3.Transform(stern, maps.SunView);
+        maps.Draw(way, 30, sun, _ => drawn++, ships: way);
+        Assert.That(Vector3.Distance(Vector3.Transform(stern + way, maps.SunView), before), Is.LessThan(0.0001f));
+        Assert.That(drawn, Is.EqualTo(1));
     }
 
     [Test]

@@ -91,7 +91,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         if (!targets.TryGetValue(size, out var target)) targets[size] = target = new(gl, size, size, quality.Samples);
         var light = rule.Front ? frontAtmosphere : atmosphere;
         var eye = Frame(rule, mesh);
-        maps.Draw(eye.Focus(eye.Place.Y), mesh.Radius * 2.4f, light.Sun, _ => painter.DrawDepth(mesh, Matrix4x4.Identity), fresh: true);
+        maps.Draw(eye.Focus(eye.Place.Y), mesh.Radius * 2.4f, light.Sun, _ => painter.DrawDepth(mesh, Matrix4x4.Identity));
         using (new Pass(target.Framebuffer, size, size, eye))
         {
             Rlgl.ClearColor(0, 0, 0, 0);

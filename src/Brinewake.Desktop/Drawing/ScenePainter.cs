@@ -48,8 +48,9 @@ sealed class ScenePainter : IDisposable
         if (meshes.Make()) (water, atmosphere) = Sort(visible);
 
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
-        var (focus, size) = Lit(eye);
-        maps.Draw(focus, size, atmosphere.Sun, drawDepths);
+        var ships = Middle();
+        var (focus, size) = Lit(eye, ships);
+        maps.Draw(focus, size, atmosphere.Sun, drawDepths, ships);
         // The depth maps are done, so objects outside the view are no longer needed.
         solid.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         clear.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
@@ -118,14 +119,20 @@ sealed class ScenePainter : IDisposable
     }
 
     /// <summary>The area that needs shadows: everything visible in an orthographic view, otherwise the surroundings of the ships.</summary>
-    (Vector3 Focus, float Size) Lit(Eye eye)
+    (Vector3 Focus, float Size) Lit(Eye eye, Vector3 ships)
     {
         if (eye.Flat) return (eye.Focus(0), eye.Reach.X * 2.5f);
         if (hulls.Count == 0) return (eye.Focus(0), 36);
-        var (middle, reach) = (Vector3.Zero, 0f);
+        var reach = 0f;
+        foreach (var hull in hulls) reach = MathF.Max(reach, Vector3.Distance(hull.Place.Translation, ships) + hull.What.Radius);
+        return (ships with { Y = 3 }, reach * 4);
+    }
+
+    Vector3 Middle()
+    {
+        var middle = Vector3.Zero;
         foreach (var hull in hulls) middle += hull.Place.Translation / hulls.Count;
-        foreach (var hull in hulls) reach = MathF.Max(reach, Vector3.Distance(hull.Place.Translation, middle) + hull.What.Radius);
-        return (middle with { Y = 3 }, reach * 4);
+        return middle;
     }
 
     void DrawDepths(Eye eye)

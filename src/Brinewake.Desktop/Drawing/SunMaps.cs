@@ -8,29 +8,48 @@ sealed class SunMaps(Gl gl, Quality quality) : IDisposable
 {
     const int HeightSize = 1024;
     const float HeightTop = 4.2f, HeightRange = 12, Widest = 70, Narrowest = 1;
+    /// <summary>The middle of the ships moves further only if one of them appears or disappears.</summary>
+    const float LongestWay = 1;
 
     readonly DepthMap shadows = new(gl, quality.ShadowSize);
     readonly DepthMap? heights = quality.ContactShade ? new(gl, HeightSize) : null;
     int age;
-    Vector3 centre;
+    Vector3 centre, drawnShips;
+    Matrix4x4 drawnView;
+    Vector4 drawnBox;
 
     public Texture2D Shadows => shadows.Texture;
     public Texture2D? Heights => heights?.Texture;
     public Matrix4x4 SunView { get; private set; }
     public Vector4 HeightBox { get; private set; }
 
-    /// <summary>The maps are kept for as many frames as the quality level allows, while they cover the right area.</summary>
-    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, bool fresh = false)
+    /// <summary>
+    /// The maps are kept for as many frames as the quality level allows, while they cover the right area. Meanwhile they move along with the ships,
+    /// whose sides would otherwise flicker.
+    /// </summary>
+    /// <param name="ships">The middle of all ships. Without it the maps are always drawn anew.</param>
+    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, Vector3? ships = null)
     {
         size = Math.Clamp(size, Narrowest, Widest);
-        if (!fresh && age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8) return;
-        centre = focus;
-        var fromSun = Eye.Towards(focus + sun * size, focus, size, size * 0.3f, size * 1.9f);
-        SunView = fromSun.View * fromSun.Projection;
+        var way = ships is { } now ? now - drawnShips : default;
+        var kept = ships != null && age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8 && way.Length() < LongestWay;
+        if (!kept)
+        {
+            (centre, drawnShips, way) = (focus, ships ?? default, default);
+            Draw(size, sun, draw);
+        }
+        SunView = Matrix4x4.CreateTranslation(-way) * drawnView;
+        HeightBox = drawnBox + new Vector4(way.X, way.Z, 0, way.Y);
+    }
+
+    void Draw(float size, Vector3 sun, Action<Eye> draw)
+    {
+        var fromSun = Eye.Towards(centre + sun * size, centre, size, size * 0.3f, size * 1.9f);
+        drawnView = fromSun.View * fromSun.Projection;
         shadows.Draw(fromSun, draw);
         if (heights == null) return;
-        HeightBox = new(focus.X - size / 2, focus.Z - size / 2, size, HeightTop);
-        var fromAbove = Eye.Towards(focus with { Y = HeightTop }, focus with { Y = 0 }, size, 0, HeightRange, Vector3.UnitZ);
+        drawnBox = new(centre.X - size / 2, centre.Z - size / 2, size, HeightTop);
+        var fromAbove = Eye.Towards(centre with { Y = HeightTop }, centre with { Y = 0 }, size, 0, HeightRange, Vector3.UnitZ);
         heights.Draw(fromAbove, draw);
     }
 
