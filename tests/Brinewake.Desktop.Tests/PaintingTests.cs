@@ -127,6 +127,34 @@ public class PaintingTests
     }
 
     [Test]
+    public void A_closing_window_draws_nothing_that_is_scrolled_away()
+    {
+        using var usual = easel.Painter;
+        var models = new ModelNames();
+        easel.Painter = new InterfacePainter(easel.Game.World.Templates.Content, models);
+        var window = easel.Box("window", 400, 200, 1000, 600);
+        var list = easel.Box(null, 50, 50, 400, 200, window);
+        list.Rect!.Clip = true;
+        easel.Box(null, 0, 0, 100, 100, list).Add<Image>().Sprite = new("shown");
+        easel.Box(null, 0, 400, 100, 100, list).Add<Image>().Sprite = new("below");
+        easel.Draw(2);
+        window.Active = false;
+        easel.Draw(4);
+        Assert.That(models.Requested, Is.EquivalentTo(["shown"]));
+    }
+
+    sealed class ModelNames : IModelPictures
+    {
+        public HashSet<string> Requested { get; } = [];
+
+        public SKImage? Find(string mesh, int pixels)
+        {
+            Requested.Add(mesh);
+            return null;
+        }
+    }
+
+    [Test]
     public void A_button_sinks_while_it_is_held_and_goes_grey_when_it_is_off()
     {
         easel.Resize(1920, 1080);

@@ -139,7 +139,7 @@ public sealed partial class InterfacePainter : IDisposable
         // Text fields and sliders show in their own way that they are used.
         var (hover, press) = parts.IsOff || parts.Input != null || parts.Bar != null ? default : Answer(thing, background, ref spot, ref moved);
         if (background is { Pops: true } && !covered && !ReducedMotion) Pop(thing, ref spot, ref moved);
-        var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
+        var seen = !covered && around.Visible.IntersectsWith(Screen(spot, Overhang));
         if (background is { Leaves: true }) windows.Add(thing);
         if (seen && background != null) PaintBackground(spot, background, parts, hover, press, background.Glass && !around.OnGlass);
         if (background?.LipOf(spot.Height) is > 0 and var lip)
@@ -176,11 +176,11 @@ public sealed partial class InterfacePainter : IDisposable
             return;
         }
         var visible = inside.Visible;
-        if (spot.Straight && !visible.IntersectsWith(Screen(spot, parts.Scroll == null ? 0 : Overhang))) return;
+        if (!visible.IntersectsWith(Screen(spot, parts.Scroll == null ? 0 : Overhang))) return;
         var room = parts.Scroll == null ? spot.Box : Window(spot, rect, parts.Scroll);
         var edge = background?.Line ?? 0;
         brush.Clip(spot, SKRect.Inflate(room, -edge, -edge), Math.Max((background?.RadiusOf(spot.Width, spot.Height) ?? 0) - edge, 0));
-        if (spot.Straight) visible.Intersect(Screen(spot, Overhang));
+        visible.Intersect(Screen(spot, Overhang));
         var clipped = inside with { Visible = visible };
         if (parts.Scroll != null && Filling(parts.Scroll)) VisitRising(thing, parts.Scroll, clipped);
         else foreach (var child in thing.Children) Visit(child, clipped);
@@ -243,22 +243,21 @@ public sealed partial class InterfacePainter : IDisposable
         }
     }
 
+    /// <summary>The area of the screen that an object may cover. For those in the 3D world, this is all of it.</summary>
     SKRect Screen(in Spot spot, float around)
     {
-        var (x, y, more) = (spot.ToScreen.M31, spot.ToScreen.M32, around * brush.Scale);
-        return new(x - more, y - more, x + spot.Width * brush.Scale + more, y + spot.Height * brush.Scale + more);
+        if (plane != null) return new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
+        var to = spot.ToScreen;
+        var (right, down) = (new Vector2(to.M11, to.M12) * spot.Width, new Vector2(to.M21, to.M22) * spot.Height);
+        var low = to.Translation + Vector2.Min(right, default) + Vector2.Min(down, default);
+        var high = to.Translation + Vector2.Max(right, default) + Vector2.Max(down, default);
+        return SKRect.Inflate(new(low.X, low.Y, high.X, high.Y), around * brush.Scale, around * brush.Scale);
     }
-
-    bool IsSeen(in Spot spot, SKRect visible) => visible.IntersectsWith(Screen(spot, Overhang));
 
     /// <summary>The area of the screen that an object and its children may cover.</summary>
     SKRect Extent(SceneObject thing, in Spot spot)
     {
-        if (plane != null) return new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
-        var corner = Vector2.Transform(new(spot.Width, spot.Height), spot.ToScreen);
-        var (x, y) = (spot.ToScreen.M31, spot.ToScreen.M32);
-        var more = Overhang * brush.Scale;
-        var all = new SKRect(Math.Min(x, corner.X) - more, Math.Min(y, corner.Y) - more, Math.Max(x, corner.X) + more, Math.Max(y, corner.Y) + more);
+        var all = Screen(spot, Overhang);
         foreach (var child in thing.Children)
             if (child is { Active: true, Rect: { } rect }) all.Union(Extent(child, SpotOf(child, rect, Matrix3x2.Identity)));
         return all;
