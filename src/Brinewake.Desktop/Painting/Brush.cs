@@ -9,7 +9,7 @@ namespace Brinewake.Desktop.Painting;
 /// </summary>
 sealed class Brush : IDisposable
 {
-    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     readonly SKRoundRect corners = new();
     readonly SKImage glow = MakeGlow();

@@ -40,20 +40,29 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
 
     SKImage DrawModel(SKImage source, int size, bool grey)
     {
-        var soft = size * 0.018f;
         var info = new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul);
-        // With a shadow, Skia would shrink the picture twice, which takes longer than all the rest.
-        using var small = SKSurface.Create(info);
-        small.Canvas.DrawImage(source, SKRect.Create(size / 8, size / 8, size, size), Brush.Shrinking);
-        using var shrunk = small.Snapshot();
+        var place = SKRect.Create(size / 8, size / 8, size, size);
         using var surface = SKSurface.Create(info);
-        using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.02f, soft, soft, new(10, 16, 44, 90));
+        using var shadow = DrawShadow(source, info, place);
+        surface.Canvas.DrawImage(shadow, info.Rect, Brush.Smooth);
         using var dull = grey
             ? SKColorFilter.CreateColorMatrix([0.3f, 0.4f, 0.1f, 0, 0.08f, 0.3f, 0.4f, 0.1f, 0, 0.12f, 0.3f, 0.4f, 0.12f, 0, 0.2f, 0, 0, 0, 0.75f, 0])
             : null;
-        using var paint = new SKPaint { IsAntialias = true, ImageFilter = shadow, ColorFilter = dull };
-        surface.Canvas.DrawImage(shrunk, 0, 0, SKSamplingOptions.Default, paint);
+        using var paint = new SKPaint { ColorFilter = dull };
+        surface.Canvas.DrawImage(source, place, Brush.Shrinking, paint);
         return surface.Keep(Gpu);
+    }
+
+    /// <summary>Soft shadows need few pixels. Blurred at full size, they would take longer than everything else.</summary>
+    static SKImage DrawShadow(SKImage source, SKImageInfo info, SKRect place)
+    {
+        using var surface = SKSurface.Create(info.WithSize(info.Width / 4 + 1, info.Height / 4 + 1));
+        surface.Canvas.Scale((info.Width / 4 + 1) / (float)info.Width);
+        var soft = place.Width * 0.018f;
+        using var filter = SKImageFilter.CreateDropShadowOnly(0, place.Width * 0.02f, soft, soft, new(10, 16, 44, 90));
+        using var paint = new SKPaint { ImageFilter = filter };
+        surface.Canvas.DrawImage(source, place, Brush.Shrinking, paint);
+        return surface.Snapshot();
     }
 
     public void Forget()
