@@ -13,9 +13,12 @@ public sealed class IconSet : IDisposable
     const string Prefix = "icon/";
     readonly Dictionary<string, SKPath?> paths = [];
     readonly Dictionary<string, string> pictures = [];
+    /// <summary>Enum.Parse would read all 7000 names again after each garbage collection, which takes 2 ms.</summary>
+    readonly Dictionary<string, MaterialIconKind> kinds = new(StringComparer.OrdinalIgnoreCase);
 
     public IconSet(string folder)
     {
+        foreach (var (name, kind) in Enum.GetNames<MaterialIconKind>().Zip(Enum.GetValues<MaterialIconKind>())) kinds[name] = kind;
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.txt"))
             foreach (var line in File.ReadLines(file))
@@ -41,8 +44,7 @@ public sealed class IconSet : IDisposable
         return paths[name] = KindOf(name) is { } kind ? SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind)) : null;
     }
 
-    static MaterialIconKind? KindOf(string name) =>
-        Enum.TryParse<MaterialIconKind>(name.Replace("-", ""), ignoreCase: true, out var kind) ? kind : null;
+    MaterialIconKind? KindOf(string name) => kinds.TryGetValue(name.Replace("-", ""), out var kind) ? kind : null;
 
     public void Dispose()
     {
