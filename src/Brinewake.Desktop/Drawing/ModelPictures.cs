@@ -27,9 +27,6 @@ sealed class ModelPictures : IModelPictures, IDisposable
     SunMaps? maps;
     ModelPainter? painter;
 
-    /// <summary>The number of pictures rendered so far.</summary>
-    public int Count { get; private set; }
-
     /// <summary>Raised if the model of a requested picture does not exist.</summary>
     public event Action<string>? Missing;
 
@@ -58,7 +55,6 @@ sealed class ModelPictures : IModelPictures, IDisposable
         {
             var key = wanted.Dequeue();
             taken[key] = Take(key);
-            Count++;
         }
         return true;
     }

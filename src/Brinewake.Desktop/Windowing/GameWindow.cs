@@ -12,7 +12,6 @@ public sealed class GameWindow : IDisposable
 {
     // The game runs at full speed as long as there are four frames a second. It does not catch up after longer interruptions.
     const float LongestFrame = 0.25f;
-    const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
     static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(2), loadingTime = TimeSpan.FromMilliseconds(12);
     static readonly Color deepSea = new(11, 60, 110, 255);
@@ -29,7 +28,6 @@ public sealed class GameWindow : IDisposable
     InterfacePainter? painter;
     SceneObject? lastScene;
     bool hadFocus, isSceneSeen;
-    int picturesBefore;
 
     /// <param name="width">0 for a size that suits the screen.</param>
     public GameWindow(string title, int width = 0, int height = 0, bool processorOnly = false)
@@ -156,7 +154,6 @@ public sealed class GameWindow : IDisposable
         var isFirst = lastScene == null;
         lastScene = opened;
         if (isFirst) return;
-        picturesBefore = view.Pictures.Count;
         view.TidyUp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.Trim();
@@ -180,7 +177,7 @@ public sealed class GameWindow : IDisposable
     void Draw(World world)
     {
         var (width, height) = ((int)world.Ui.Screen.X, (int)world.Ui.Screen.Y);
-        TakePictures();
+        view.Pictures.Take(pictureTime);
         var scene = painter!.HidesScene(world) ? null : view.Draw(world, width, height);
         isSceneSeen = scene != null;
         Raylib.ClearBackground(deepSea);
@@ -189,15 +186,6 @@ public sealed class GameWindow : IDisposable
         using (var behind = scene is { } seen && Quality.Of(world.Display.Quality).Glass ? skia.Wrap(seen) : null)
             painter.Paint(world, surface.Canvas, behind);
         skia.End();
-    }
-
-    /// <summary>Rendering pictures for many cards leaves much garbage, and the next change of scene may be far away.</summary>
-    void TakePictures()
-    {
-        if (view.Pictures.Take(pictureTime) || view.Pictures.Count - picturesBefore < ManyPictures) return;
-        picturesBefore = view.Pictures.Count;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        NativeHeap.Trim();
     }
 
     static void Fill(Texture2D picture)
