@@ -40,7 +40,7 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
 
     SKImage DrawModel(SKImage source, int size, bool grey)
     {
-        var info = new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2);
         var place = SKRect.Create(size / 8, size / 8, size, size);
         using var surface = SKSurface.Create(info);
         using var shadow = DrawShadow(source, info, place);

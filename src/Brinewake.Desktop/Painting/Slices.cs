@@ -33,7 +33,7 @@ sealed class Slices : IDisposable
         if (kept.TryGetValue(key, out var slice)) return slice;
         if (pixels > MostPixels) Forget();
         var drawn = stretches ? least : width;
-        using var surface = SKSurface.Create(new SKImageInfo(drawn + 2 * pad, height + 2 * pad, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(drawn + 2 * pad, height + 2 * pad));
         surface.Canvas.Translate(pad, pad);
         surface.Canvas.Scale(Scale);
         Draw(surface.Canvas, background, new(0, 0, drawn / Scale, height / Scale), hover, press / 4f, solid);
