@@ -17,8 +17,8 @@ public sealed class LanguageSelector : Component
     /// <summary>The current language is always included, even if texts or fonts are missing.</summary>
     public static void Fill(CustomDropdown list, Settings settings)
     {
-        GameLanguage[] languages = [.. Settings.GetAvailableLanguages().Append(settings.Language).Distinct().Order()];
-        list.Init(choice => settings.SetLanguage(languages[choice]), [.. languages.Select(language => KeyStart + Utils.WriteEnum(language))],
+        var languages = Array.FindAll(Enum.GetValues<GameLanguage>(), language => language == settings.Language || Settings.IsAvailable(language));
+        list.Init(choice => settings.SetLanguage(languages[choice]), Array.ConvertAll(languages, language => KeyStart + Utils.WriteEnum(language)),
             Array.IndexOf(languages, settings.Language));
     }
 }

@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Builds.Generator;
 
 /// <summary>An item that may be placed next, with its possible cells.</summary>
-public readonly record struct ItemGenerationInfo(AbstractEquipmentTemplate itemTemplate, int chance, List<Vector2Int> suitableSlots)
+public sealed record ItemGenerationInfo(AbstractEquipmentTemplate itemTemplate, int chance, List<Vector2Int> suitableSlots)
 {
     public int slotsCount => ShapeHelper.GetSlotsCount(itemTemplate.shape);
     public int power => itemTemplate.power;
