@@ -174,9 +174,9 @@ public sealed class Settings
     };
 
     public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();
-    /// <summary>Whether a language has texts, and this machine has fonts for it.</summary>
-    public static bool IsAvailable(GameLanguage language) =>
-        TextFiles.Has(language) && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language)));
+    /// <summary>Languages that have texts, and for which this machine has fonts.</summary>
+    public static GameLanguage[] GetAvailableLanguages() => Array.FindAll(Enum.GetValues<GameLanguage>(), language =>
+        TextFiles.Has(language) && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))));
     public static string[] GetAvailableFPS() => Utils.GetEnumNames<FPSLimit>();
 
     sealed class Shown

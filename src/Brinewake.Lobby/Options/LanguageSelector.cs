@@ -17,7 +17,8 @@ public sealed class LanguageSelector : Component
     /// <summary>The current language is always included, even if texts or fonts are missing.</summary>
     public static void Fill(CustomDropdown list, Settings settings)
     {
-        var languages = Array.FindAll(Enum.GetValues<GameLanguage>(), language => language == settings.Language || Settings.IsAvailable(language));
+        var languages = Settings.GetAvailableLanguages();
+        if (!languages.Contains(settings.Language)) languages = [.. languages.Append(settings.Language).Order()];
         list.Init(choice => settings.SetLanguage(languages[choice]), Array.ConvertAll(languages, language => KeyStart + Utils.WriteEnum(language)),
             Array.IndexOf(languages, settings.Language));
     }
