@@ -32,7 +32,7 @@ public sealed class Ui(World world)
     public IFocus? Focus { get; private set; }
     /// <summary>Escape that no focused widget took: the back key.</summary>
     public event Action? Back;
-    /// <summary>A button, toggle or dropdown was clicked; false if it was disabled.</summary>
+    /// <summary>A button, toggle or dropdown was clicked, or the back key did the same; false if it was disabled.</summary>
     public event Action<bool>? Clicked;
     public void TellClick(bool works) => Clicked?.Invoke(works);
     public bool PressedThisFrame { get; private set; }

@@ -218,8 +218,10 @@ public sealed partial class BattleUI : AbstractBattleUI
 
     public void OnBackButtonPressed()
     {
+        if (!question.IsOpened && (GetCurtain().IsVisible || !pauseButton.Object.InUse)) return;
+        World.Ui.TellClick(works: true);
         if (question.IsOpened) question.OnBack();
-        else if (!GetCurtain().IsVisible && pauseButton.Object.InUse) PauseGame(!battleSettingsDialog.IsActive);
+        else PauseGame(!battleSettingsDialog.IsActive);
     }
 
     void BattleStarted(object? args) => OnFocus(Device.Current.HasFocus);

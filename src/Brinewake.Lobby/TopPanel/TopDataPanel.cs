@@ -17,7 +17,6 @@ public sealed partial class TopDataPanel : Component, ISceneService
     WaitingScreen? waitingScreen;
     ModalWindow? modalWindow;
     PopupHintWindow? popupHintWindow;
-    IAudioService? audioPlayer;
     Action? backButtonClickAction;
     Vector2 platePlace, namePlace, backButtonPlace;
     bool backButtonWasForceDisabled, isRatingShown = true;
@@ -43,13 +42,12 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
 
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain,
-        WaitingScreen? waitingScreen, ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler,
-        IAudioService? audioPlayer)
+        WaitingScreen? waitingScreen, ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler)
     {
         (this.dialogController, this.storySystem, this.blurService, this.loadingCurtain) =
             (dialogController, storySystem, blurService, loadingCurtain);
-        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler, this.audioPlayer) =
-            (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler, audioPlayer);
+        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler) =
+            (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler);
     }
 
     protected override void OnCreated()
@@ -255,8 +253,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         if (LobbyUI.DoesInstanceExist())
         {
             if (IsBackKeyIgnored(LobbyUI.Instance)) return;
-            // Sounds like the button that does the same.
-            audioPlayer?.Play("button_common");
+            World.Ui.TellClick(works: true);
             if (AnswersQuestion(LobbyUI.Instance)) return;
         }
         if (!backButton.Object.InUse && dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();

@@ -61,9 +61,11 @@ public class StoryTests : CampaignTest
         Game.Seconds(1);
         Story.ShowDialogOnBlur(Talk, null, true);
         Game.Seconds(1);
+        var clicks = 0;
+        World.Ui.Clicked += _ => clicks++;
         GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
         Game.Seconds(1);
-        Assert.That((Story.IsDialogShown, LobbyUI.Instance.DialogController.CurrentDialogName, CanPress("backButton")),
-            Is.EqualTo((false, Dialog.Campaign, true)));
+        Assert.That((Story.IsDialogShown, LobbyUI.Instance.DialogController.CurrentDialogName, CanPress("backButton"), clicks),
+            Is.EqualTo((false, Dialog.Campaign, true, 1)));
     }
 }

@@ -18,6 +18,22 @@ public class HudTests : BattleTest
     }
 
     [Test]
+    public void The_back_key_pauses_and_goes_on_with_a_click()
+    {
+        var clicks = 0;
+        World.Ui.Clicked += _ => clicks++;
+        foreach (var isPaused in new[] { true, false })
+        {
+            BattleUI.Instance.OnBackButtonPressed();
+            Assert.That(BattleUI.Instance.battleSettingsDialog.IsActive, Is.EqualTo(isPaused));
+        }
+        Assert.That(clicks, Is.EqualTo(2));
+        BattleUI.Instance.pauseButton.Object.Active = false;
+        BattleUI.Instance.OnBackButtonPressed();
+        Assert.That(clicks, Is.EqualTo(2), "there is nothing to pause");
+    }
+
+    [Test]
     public void The_pause_menu_fades_where_it_was_open()
     {
         var menu = BattleUI.Instance.battleSettingsDialog.Object;

@@ -44,7 +44,7 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
         container.Active = false;
         nextButton.Clicked += OnClick;
         skipButton.Clicked += OnSkip;
-        this.Listen(GlobalEvents.AndroidBackButtonPressed, OnSkip);
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, OnBackKey);
     }
 
     // ---- opening
@@ -134,6 +134,13 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
     // ---- closing
 
     public void OnSkip() => CloseDialog(force: true);
+
+    void OnBackKey()
+    {
+        if (!IsDialogShown) return;
+        World.Ui.TellClick(works: true);
+        OnSkip();
+    }
 
     void CloseDialog(bool force)
     {
