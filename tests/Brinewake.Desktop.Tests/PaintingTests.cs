@@ -113,6 +113,24 @@ public class PaintingTests
         Assert.That(easel.At(240, 135), Is.EqualTo(Easel.Behind));
     }
 
+    [Test]
+    public void A_page_fades_in_each_time_it_opens()
+    {
+        easel.Draw(2);
+        var page = easel.Box("page", 0, 0, 1920, 1080);
+        easel.Box(Red, 0, 0, 1920, 1080, page);
+        for (var times = 0; times < 2; times++)
+        {
+            page.Active = true;
+            easel.Draw(3);
+            Assert.That(easel.At(240, 135).Red, Is.InRange(Easel.Behind.Red + 1, 254));
+            easel.Draw(10);
+            Assert.That(easel.At(240, 135).Red, Is.EqualTo(255));
+            page.Active = false;
+            easel.Draw(20);
+        }
+    }
+
     /// <summary>Dialogs without a window need the paint "page", or an animation of their own.</summary>
     [Test]
     public void Every_dialog_fades_after_it_has_closed()

@@ -30,6 +30,8 @@ sealed class Background(PaintWords words, Pose pose)
     public bool Arrow { get; } = words.Is("arrow");
     /// <summary>Stays visible for a moment after the object has been hidden.</summary>
     public bool Leaves { get; } = words.Is("leave");
+    /// <summary>Fades in when the object appears.</summary>
+    public bool Enters { get; } = words.Is("enter");
     public bool Pops { get; } = words.Is("pop");
     /// <summary>Enlarges the object's picture slightly under the pointer.</summary>
     public bool Zooms { get; } = words.Is("zoom");

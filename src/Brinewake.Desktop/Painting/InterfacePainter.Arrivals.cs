@@ -5,10 +5,17 @@ public sealed partial class InterfacePainter
 {
     const float SlideSeconds = 0.3f, SlideWay = 48, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
     const int MostRising = 12;
-    const float LeaveSeconds = 0.14f, LeaveScale = 0.96f;
+    const float EnterSeconds = 0.12f, LeaveSeconds = 0.14f, LeaveScale = 0.96f;
 
     readonly List<(SceneObject Window, double Since)> leaving = [];
     List<SceneObject> windows = [], windowsBefore = [];
+
+    /// <summary>How much is visible of a page that may just have opened.</summary>
+    float Enter(SceneObject page)
+    {
+        if (!windowsBefore.Contains(page) && !leaving.Exists(gone => gone.Window == page)) motions.Forget(page, Motion.Enter);
+        return motions.Rise(page, Motion.Enter, EnterSeconds);
+    }
 
     /// <summary>Closed windows are inactive, but they are still in the tree and can be drawn while they fade out.</summary>
     void PaintLeaving()

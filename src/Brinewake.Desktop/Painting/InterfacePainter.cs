@@ -130,11 +130,12 @@ public sealed partial class InterfacePainter : IDisposable
         var parts = Parts.Of(thing);
         if (parts.Group is { Alpha: <= 0 }) return;
         var spot = SpotOf(thing, rect, around.Moved);
-        var faded = parts.Group is { Alpha: < 1 } && !covered;
-        var spreads = faded && parts.Group!.Direction != 0 && !ReducedMotion;
-        if (faded) brush.Layer(Extent(thing, spot), spreads ? 1 : parts.Group!.Alpha);
-
         var background = rect.Paint == "foot" ? around.Foot : BackgroundOf(rect, parts);
+        var alpha = (parts.Group?.Alpha ?? 1) * (background is { Enters: true } ? Enter(thing) : 1);
+        var faded = alpha < 1 && !covered;
+        var spreads = faded && parts.Group is { Direction: not 0 } && !ReducedMotion;
+        if (faded) brush.Layer(Extent(thing, spot), spreads ? 1 : alpha);
+
         var moved = around.Moved;
         // Text fields and sliders show in their own way that they are used.
         var (hover, press) = parts.IsOff || parts.Input != null || parts.Bar != null ? default : Answer(thing, background, ref spot, ref moved);
@@ -155,7 +156,7 @@ public sealed partial class InterfacePainter : IDisposable
         if (seen && (thing == focused || background?.Pose == Pose.Focused)) PaintFocus(spot, background);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, background, parts, inside);
         PaintLeavingCover(thing);
-        if (spreads) brush.Spread(spot, parts.Group!.Alpha, parts.Group.Direction);
+        if (spreads) brush.Spread(spot, alpha, parts.Group!.Direction);
         if (faded) canvas.Restore();
     }
 

@@ -49,6 +49,8 @@ sealed class Motions
         return entry.Value;
     }
 
+    public void Forget(object who, Motion what) => entries.Remove(new(who, what));
+
     /// <summary>Like Follow, but saves memory for values that are 0 for most objects.</summary>
     public float FollowFromRest(object who, Motion what, float target, float seconds)
     {
