@@ -11,6 +11,8 @@ public partial class Crew
     /// <summary>Indexed by task type. Higher values come first; -1 if the sailor never does it.</summary>
     readonly int[] taskPriorities = new int[Utils.GetEnumValues<CrewTaskType>().Length];
     int availableTasksCount;
+    /// <summary>Kept, since most steps would otherwise allocate them again.</summary>
+    Func<CrewNode, bool>? beforeBoardingFilter, gunnersFilter;
     Action? deferredHandleAttack, onProjectileHit;
     readonly List<AbstractAttack> deferredProjectilesAttack = [];
 
@@ -264,13 +266,15 @@ public partial class Crew
             if (!template.canShootInBoarding) return false;
         }
         else if (!template.canShootBeforeBoarding)
-            return graph.HasEnemyCrewInRange(CrewNode, RangeAttackMinRadius, RangeAttackMaxRadius, false, BeforeBoardingRangeTargetFilter);
+            return graph.HasEnemyCrewInRange(CrewNode, RangeAttackMinRadius, RangeAttackMaxRadius, false,
+                beforeBoardingFilter ??= BeforeBoardingRangeTargetFilter);
         if (!ReadyToRangeAttack) return !graph.HasEnemyCrewInRange(CrewNode, 0, MeleeRadius, true);
         return HasEnemyInRangeAttackRadius() && ShipsMovementController.RangeProgress <= maxAttackDistance.Get();
     }
 
     public bool HasEnemyInWeaponReloadAttackRadius() =>
-        BattleLogic.graph.HasEnemyCrewInRange(CrewNode, 0, WeaponReloadAttackRadius, !HasRangeAttack, HasRangeAttack ? WorthLeavingTheGun : null);
+        BattleLogic.graph.HasEnemyCrewInRange(CrewNode, 0, WeaponReloadAttackRadius, !HasRangeAttack,
+            HasRangeAttack ? gunnersFilter ??= WorthLeavingTheGun : null);
 
     bool WorthLeavingTheGun(CrewNode enemy)
     {
