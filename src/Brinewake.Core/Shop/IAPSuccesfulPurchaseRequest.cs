@@ -22,24 +22,27 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
         }
         var lootboxes = new List<ServerAditionalReward>();
         var reward = RewardSimulator.GenerateReward(GetRewardTemplate(product, profile), profile, rewardWithAnimation: lootboxes);
-        var full = new ServerReward();
-        full.Merge(reward);
-        foreach (var lootbox in lootboxes) full.Merge(lootbox.reward);
-        var sales = ApplySales(full, product, profile);
-        if (full.ships is { Length: > 1 }) return Refuse("Нельзя в награде выдавать больше одного корабля");
+        if (!GameParameters.showLootboxesInOffers)
+        {
+            foreach (var lootbox in lootboxes) reward.Merge(lootbox.reward);
+            lootboxes = null;
+        }
+        var sales = ApplySales(reward, product, profile);
+        ServerReward[] granted = [reward, .. lootboxes?.Select(lootbox => lootbox.reward!) ?? []];
+        ServerShipData[] ships = [.. granted.SelectMany(part => part.ships ?? [])];
+        if (ships.Length > 1) return Refuse("Нельзя в награде выдавать больше одного корабля");
 
         foreach (var sale in sales) profile.sales[sale].Use();
-        profile.AddReward(full, [RewardSourceTag.IAP]);
-        if (full.ships is [var ship]) profile.SetShipInEmptySlot(ship, false);
+        foreach (var part in granted) profile.AddReward(part, [RewardSourceTag.IAP]);
+        if (ships is [var ship]) profile.SetShipInEmptySlot(ship, false);
         ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtInapp, 0, 0);
         ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId, 0, 0);
         var offer = profile.productsInfo.adaptiveShipOfferData;
         if (offer?.OfferId == productId) offer.isBought = true;
-        var isShownApart = GameParameters.showLootboxesInOffers;
         return new IAPSuccesfulPurchaseResponse
         {
-            reward = isShownApart ? reward : full,
-            additionalRewards = isShownApart ? lootboxes : null,
+            reward = reward,
+            additionalRewards = lootboxes,
             usedSales = sales,
             shipAdaptiveOffer = offer,
         };

@@ -114,8 +114,9 @@ public class ShopOperationTests : OperationTest
     }
 
     [Test]
-    public void Sales_add_to_what_is_bought()
+    public void Sales_add_to_what_is_bought([Values] bool areChestsShown)
     {
+        Set(("show_lootboxes_in_offers", areChestsShown ? "true" : "false"));
         LogIn();
         ServerConnection.ActivateSales([("double", "weekend", 0), ("gift", "weekend", 0), ("others", "weekend", 0)]);
         Settle();
