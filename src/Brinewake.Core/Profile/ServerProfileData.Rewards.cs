@@ -26,14 +26,17 @@ public sealed partial class ServerProfileData
         AddShipGear(reward.shipGear);
     }
 
+    /// <summary>Each gets a place in the shipyard. Whether the player sails her is decided when he has seen her.</summary>
     void AddShips(ServerShipData[]? acquired)
     {
+        var sailing = activeShip;
         foreach (var ship in acquired ?? [])
         {
-            AddShip(ship);
+            SetShipInEmptySlot(ship);
             if (!isEnemy) ServerEventsManager.SendItemsEvent(ItemsEvent.ActionType.AcquireItem, ship);
             if (ShipTemplateList.Get(ship.templateId!) is { } template && ShipCanBeUnlocked(template)) UnlockShip(template.id);
         }
+        activeShip = sailing;
     }
 
     /// <summary>Returns the levels reached.</summary>

@@ -11,18 +11,18 @@ public sealed partial class ServerProfileData
     public ServerShipData? GetShipByCaptain(string? captainId) =>
         string.IsNullOrEmpty(captainId) || captainId == GameParameters.defaultCaptain ? null : Array.Find(ships, ship => ship.captain == captainId);
 
-    public void SetShipInSlot(ServerShipData ship, int slot, bool addShipToShips)
+    public void SetShipInSlot(ServerShipData ship, int slot)
     {
-        if (addShipToShips) AddShip(ship);
+        AddShip(ship);
         activeShip = ship.id;
         shipyard[slot] = ship.id;
         equipmentMap.Add(ship.id!, ServerSimulator.GetShipInitialEquipment(ShipTemplateList.Get(ship.templateId!)!));
     }
 
-    public void SetShipInEmptySlot(ServerShipData ship, bool addShipToShips)
+    public void SetShipInEmptySlot(ServerShipData ship)
     {
         shipyard = [.. shipyard, null];
-        SetShipInSlot(ship, shipyard.Length - 1, addShipToShips);
+        SetShipInSlot(ship, shipyard.Length - 1);
     }
 
     /// <summary>Removes the ship with her deck. Her amulets were bought separately, so the player keeps them.</summary>

@@ -58,6 +58,7 @@ public sealed partial class UserProfileStore
         foreach (var ship in ships)
             if (ShipCanBeUnlocked(ship.template)) UnlockShip(ship.templateId);
         Instance.ships.AddRange(ships);
+        Instance.shipyard = [.. Instance.shipyard, .. ships.Select(ship => ship.id)];
         GlobalEventManager.SendEvent(GlobalEvents.ShipsReceivedChanged);
         GlobalEventManager.SendEvent(GlobalEvents.RewardReceived);
     }

@@ -34,10 +34,8 @@ public sealed partial class ServerConnection
         {
             foreach (var sale in answer.usedSales) UserProfile.GetSaleData(sale)?.Use();
             UserProfile.Instance.shipAdaptiveOfferData = answer.shipAdaptiveOffer?.ToClientData();
-            var reward = RewardOf(answer.reward, Reward.Source.IAP);
-            foreach (var ship in reward?.ships ?? [])
-                ServerDataConverter.PopulateClientShipWithItems(ship, ServerSimulator.GetShipInitialEquipment(ship.template), UserProfile.Instance);
-            callback(reward, answer.additionalRewards?.ConvertAll(ServerDataConverter.ConvertAdditionalReward), answer.firstTimePurchase);
+            callback(RewardOf(answer.reward, Reward.Source.IAP),
+                answer.additionalRewards?.ConvertAll(ServerDataConverter.ConvertAdditionalReward), answer.firstTimePurchase);
         });
 
     public static void IAPSaveProductData(string shopId, string productId, string price) =>

@@ -13,10 +13,12 @@ public sealed partial class ServerSimulator
             profile = new ServerProfileData("Player" + Utils.Random(100, 1000)),
         };
         var profile = container.profile;
+        // His first ship brings her own place.
+        profile.shipyard = [];
         profile.AddReward(RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(StartEquipmentTag), profile));
         if (profile.ships.Length == 0) throw new InvalidOperationException("Player doesn't have start ship");
         profile.AddCaptain(GameParameters.defaultCaptain, 1);
-        profile.SetShipInSlot(profile.ships[0], 0, false);
+        profile.activeShip = profile.ships[0].id;
         var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
         profile.campaignData = new ServerCampaignData { map = map, region = region };
         if (GameParameters.ForceDisableTutorialAndHints)

@@ -43,11 +43,11 @@ public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : Pro
         if (slotIndex == EmptySlot)
         {
             profile.emptyShipSlots--;
-            profile.SetShipInEmptySlot(ship, true);
+            profile.SetShipInEmptySlot(ship);
             return;
         }
         if (profile.GetShip(slotIndex) is { } former) profile.RemoveShip(former.id!);
-        profile.SetShipInSlot(ship, slotIndex, true);
+        profile.SetShipInSlot(ship, slotIndex);
     }
 
     ServerReward? AddRecipe(ServerProfileData profile)

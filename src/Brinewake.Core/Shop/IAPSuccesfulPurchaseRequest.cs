@@ -34,7 +34,7 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
 
         foreach (var sale in sales) profile.sales[sale].Use();
         foreach (var part in granted) profile.AddReward(part, [RewardSourceTag.IAP]);
-        if (ships is [var ship]) profile.SetShipInEmptySlot(ship, false);
+        if (ships is [var ship]) profile.activeShip = ship.id;
         ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtInapp, 0, 0);
         ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId, 0, 0);
         var offer = profile.productsInfo.adaptiveShipOfferData;

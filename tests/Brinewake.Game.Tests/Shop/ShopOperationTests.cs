@@ -138,19 +138,23 @@ public class ShopOperationTests : OperationTest
         Assert.That(reward.hardCash, Is.EqualTo(100));
     }
 
-    [Test]
-    public void A_bought_ship_lies_beside_the_others_even_of_her_kind()
+    [TestCase(true)]
+    [TestCase(false, Description = "seasons, tasks and chests may contain ships too")]
+    public void A_new_ship_lies_beside_the_others_even_of_her_kind(bool isBought)
     {
         LogIn();
-        ServerConnection.IAPClaimProduct("ship", (reward, _, _) =>
-        {
-            UserProfile.AddReward(reward, false);
-            SingleShipReward.Equip(reward!);
-        });
+        if (isBought) ServerConnection.IAPClaimProduct("ship", (reward, _, _) => Take(reward!));
+        else ServerConnection.GetAdsReward("ship", RewardsWindow.TagCategory.RewardTag, Take);
         Settle();
         Assert.That((Player.ships.Length, Player.shipyard.Length, Player.shipyard[0], Player.activeShip),
             Is.EqualTo((2, 2, "1", Player.ships[1].id)));
         AssertBothAgree();
+
+        static void Take(Reward reward)
+        {
+            UserProfile.AddReward(reward, false);
+            SingleShipReward.Equip(reward);
+        }
     }
 
     [Test]

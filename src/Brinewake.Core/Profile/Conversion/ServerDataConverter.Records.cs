@@ -147,7 +147,7 @@ public static partial class ServerDataConverter
 
     public static Reward ConvertReward(ServerReward record) => new(record)
     {
-        ships = ConvertShipsArray(record.ships),
+        ships = All(record.ships, ConvertNewShip),
         craftDataTemplates = ConvertCraftDataTemplate(record.craftDataTemplates),
         itemFragments = ConvertItemFragments(record.itemFragments),
         levelUpReward = ConvertLevelUpReward(record.levelUpReward),
@@ -158,6 +158,13 @@ public static partial class ServerDataConverter
         shortEventPoints = ConvertItemFragments(record.shortEventPoints),
         shipGear = ConvertShipGear(record.shipGear),
     };
+
+    static ShipData ConvertNewShip(ServerShipData record)
+    {
+        var ship = ConvertShip(record);
+        PopulateClientShipWithItems(ship, ServerSimulator.GetShipInitialEquipment(ship.template), UserProfile.Instance ?? new());
+        return ship;
+    }
 
     static Reward? ConvertLevelUpReward(ServerReward? record)
     {

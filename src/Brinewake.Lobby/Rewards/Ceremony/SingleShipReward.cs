@@ -6,9 +6,8 @@ public static class SingleShipReward
     public static void Equip(Reward? reward)
     {
         if (reward?.ships is not [var ship]) return;
-        var player = UserProfile.Instance;
-        player.SetActiveShip(ship.id);
-        if (!player.shipyard.Contains(ship.id)) player.shipyard = [.. player.shipyard, ship.id];
+        UserProfile.Instance.SetActiveShip(ship.id);
+        ServerConnection.SetCurrentShip(ship.id);
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
         LobbyEventManager.SendEvent(LobbyEvents.OfferShipPurchased);
     }
