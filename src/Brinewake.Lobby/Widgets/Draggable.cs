@@ -69,17 +69,17 @@ public sealed class Draggable : Component, IDrag
         if (useScrolling) redirectScrollRect?.OnDrag(pointer);
         var (along, across) = (MathF.Abs(deltaCollector.X), MathF.Abs(deltaCollector.Y));
         Shrink((minDragScale - 1) * Math.Clamp(across / sensitivity, 0, 1) + 1);
-        if ((useScrolling ? across : deltaCollector.Length()) > sensitivity)
+        if (useScrolling && along > 4 * sensitivity)
+        {
+            mode = Mode.Scrolling;
+            Shrink(1);
+        }
+        else if ((useScrolling ? across : deltaCollector.Length()) > sensitivity)
         {
             Shrink(1);
             if (!CreateCopy(pointer)) return;
             mode = Mode.Dragging;
             customOnBeginDragAction?.Invoke();
-        }
-        else if (useScrolling && along > 4 * sensitivity)
-        {
-            mode = Mode.Scrolling;
-            Shrink(1);
         }
     }
 
