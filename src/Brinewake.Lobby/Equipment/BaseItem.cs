@@ -88,7 +88,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
     {
         if (viewType == ItemViewType.TriDimensional && !model.Exists()) new ItemModelLoadRequest(equipment, modelPlace, request =>
         {
-            if (EquipmentVisualizationModelFactory.Create(request.ItemModel!, equipment, modelPlace) is { } made) Adopt(made);
+            // An item dropped before the model has loaded asks for it a second time.
+            if (!model.Exists() && EquipmentVisualizationModelFactory.Create(request.ItemModel!, equipment, modelPlace) is { } made) Adopt(made);
         }).Send();
     }
 

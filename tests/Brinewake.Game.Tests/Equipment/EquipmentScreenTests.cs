@@ -42,6 +42,14 @@ public class EquipmentScreenTests : FleetScreensTest
         int Dust() => World.Root.FindAll<ParticleSystemEffect>().Count(effect => effect.Object.Active);
     }
 
+    [Test]
+    public void An_item_dropped_before_its_model_has_loaded_gets_only_one()
+    {
+        Game.Drag("crew_rifleman", PointOf(FreeCell.x, FreeCell.y));
+        Game.Frames(20);
+        Assert.That(EquipmentVisualizationModel.All.Count(model => model.AbstractItem.TemplateId == "crew_rifleman"), Is.EqualTo(1));
+    }
+
     [TestCase(false), TestCase(true)]
     public void Only_a_changed_deck_is_sent(bool isChanged)
     {
