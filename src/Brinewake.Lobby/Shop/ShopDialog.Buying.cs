@@ -16,7 +16,8 @@ public sealed partial class ShopDialog
             return;
         }
         selectedCard = card;
-        if (card.Product.Currency is { } currency && card.Price != 0) AskToPay(card, currency);
+        // Gems are rare, so the player is asked even if a product costs none.
+        if (card.Product.Currency is { } currency && (card.Price != 0 || currency == RewardItemType.Hard)) AskToPay(card, currency);
         else if (card.PriceType == PurchasePriceType.Time && IsAdsCanBeShown(card)) ShowAdsFor(card);
         else if (card.PriceType == PurchasePriceType.Free) ResetSelectedCard();
         else PurchaseItem(card);

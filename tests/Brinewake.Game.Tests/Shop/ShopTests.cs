@@ -257,6 +257,17 @@ public class ShopTests
         Assert.That(UserProfile.EverydayProducts["day_weapon"].IsTaken);
     }
 
+    [TestCase("day_weapon", ExpectedResult = false), TestCase("day_fitting", ExpectedResult = true)]
+    public bool Only_a_gift_for_gems_is_confirmed(string id)
+    {
+        UserProfile.EverydayProducts[id] = (false, new Reward());
+        OpenShop(ShopCategory.Everyday);
+        var card = Cards.First(card => card.ProductId == id);
+        Assert.That(card.Price, Is.Zero);
+        card.OnCardClick();
+        return Window.IsOpened;
+    }
+
     [Test]
     public void Who_is_short_of_coins_is_led_to_them()
     {
