@@ -242,8 +242,9 @@ public sealed partial class ShopDialog : WindowDialog
     {
         foreach (var container in categoryContainers)
         {
-            var sale = salesController.ActiveSales
-                .Find(sale => products.Exists(card => CategoryOf(card) == container.Category && sale.CanBeApplied(card.Product)));
+            // If several sales apply, the header announces that of the first card, which is seen beside it.
+            var sale = products.Where(card => CategoryOf(card) == container.Category)
+                .Select(card => salesController.ActiveSales.Find(sale => sale.CanBeApplied(card.Product))).FirstOrDefault(sale => sale != null);
             if (sale != null) sale.UpdateCategory(container);
             else container.SetupCategorySale(ShopCategorySales.SaleType.None, 0, "");
         }

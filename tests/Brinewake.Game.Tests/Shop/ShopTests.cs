@@ -241,6 +241,18 @@ public class ShopTests
         Assert.That((Player.purchases.Single().shopId, Player.purchasesSum), Is.EqualTo(("bp_premium", 3.49f)));
     }
 
+    [Test]
+    public void A_category_announces_the_sale_of_its_first_product()
+    {
+        OpenShop(ShopCategory.Pass);
+        static ISale SaleOf(string id, string text) =>
+            new ShopSale { type = SaleType.Discount, discounts = [new() { productId = id, benefit = "10%" }], timerKey = text }.Create("");
+        game.World.Services.Get<SalesController>().ActiveSales.AddRange([SaleOf("bp_premium_plus", "home_shop"), SaleOf("bp_premium", "sale_timer")]);
+        GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
+        var header = Shop.categoryContainers.Find(container => container.Category == ShopCategory.Pass)!.categorySale;
+        Assert.That(header.timerLabel.GetTextId(), Is.EqualTo("sale_timer"));
+    }
+
     /// <summary>Afterwards another product is in the same place, and nobody may buy it by mistake.</summary>
     [Test]
     public void Midnight_takes_the_question_away()
