@@ -28,7 +28,9 @@ public sealed class DailyTasksMilestonesPanel : Component
         if (!Object.Active) return;
         DailyTasksMilestoneData? final = HasFinal && milestones.Length > 1 ? milestones[^1] : null;
         var regular = final == null ? milestones : milestones[..^1];
-        (minPoints, maxPoints) = (ignorePointsBeforeFirstMilestone ? regular[0].PointsToEarn : 0, regular[^1].PointsToEarn);
+        // With a single chest before the final one, the bar leads to the final one.
+        maxPoints = (milestones.Length > 2 ? regular : milestones)[^1].PointsToEarn;
+        minPoints = ignorePointsBeforeFirstMilestone ? regular[0].PointsToEarn : 0;
         finalMilestoneButton.Object.Active = final != null;
         if (final != null) finalMilestoneButton.Setup(final, isBigChest: false, Collect, hintPanel.Show);
         while (milestoneButtons.Count > regular.Length) Drop(milestoneButtons[^1]);

@@ -47,4 +47,18 @@ public class MissionPlaceTests : FleetScreensTest
         Game.Seconds(3);
         Assert.That(World.Root.FindAll<DailyTaskPanel>().Select(panel => panel.Data), Is.EquivalentTo(UserProfile.DailyTasks));
     }
+
+    [TestCase(20, 50, 150, ExpectedResult = 20f / 50)]
+    [TestCase(20, 150, ExpectedResult = 20f / 150, Description = "a bar for only one chest would always look full")]
+    public float Chests_stand_at_their_points(params int[] points)
+    {
+        Dialogs.OpenDialog(new(Dialog.DailyTasks));
+        Until(() => World.Root.FindAll<DailyTaskPanel>().Any());
+        var parameters = new GameParameterTable();
+        parameters.Load(new MemoryStream("""[{"id": "daily_tasks_milestone_for_all_tasks_enabled", "value": "true"}]"""u8.ToArray()));
+        parameters.MakeCurrent();
+        var panel = World.Root.Find<DailyTasksMilestonesPanel>()!;
+        panel.Show(Array.ConvertAll(points, count => new DailyTasksMilestoneData { PointsToEarn = count }));
+        return panel.buttonsContainer.FindAll<DailyTasksMilestoneButton>().First().Rect.AnchorMin.X;
+    }
 }
