@@ -114,6 +114,20 @@ public class PaintingTests
     }
 
     [Test]
+    public void A_window_that_has_faded_by_itself_is_not_seen_again()
+    {
+        var window = easel.Box("window", 400, 200, 1000, 600);
+        easel.Box(Red, 0, 0, 1000, 600, window);
+        var fading = window.Add<Group>();
+        easel.Draw(2);
+        fading.Alpha = 0.1f;
+        easel.Draw();
+        (fading.Alpha, window.Active) = (0, false);
+        easel.Draw();
+        Assert.That(easel.At(240, 135), Is.EqualTo(Easel.Behind));
+    }
+
+    [Test]
     public void A_page_fades_in_each_time_it_opens()
     {
         easel.Draw(2);

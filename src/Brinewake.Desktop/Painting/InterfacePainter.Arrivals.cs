@@ -20,8 +20,10 @@ public sealed partial class InterfacePainter
     /// <summary>Closed windows are inactive, but they are still in the tree and can be drawn while they fade out.</summary>
     void PaintLeaving()
     {
+        // Some windows fade by themselves before they close, and would be seen again.
         foreach (var window in windowsBefore)
-            if (!windows.Contains(window) && window.Exists() && !window.InUse) leaving.Add((window, world.RealTime));
+            if (!windows.Contains(window) && window.Exists() && !window.InUse && window.Get<Group>() is not { Alpha: <= 0 })
+                leaving.Add((window, world.RealTime));
         (windows, windowsBefore) = (windowsBefore, windows);
         windows.Clear();
         if (leaving.Count == 0) return;
