@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Brinewake.Desktop.Painting;
 using SkiaSharp;
 
@@ -155,7 +156,15 @@ public class PaintingTests
         var dialogs = Directory.GetFiles(Path.Combine(Folders.Content, "dialogs"), "Dialog_*.xml")
             .Append(Path.Combine(Folders.Content, "dialogs", "parts", "DialogObject_reward_panel.xml"))
             .Where(file => !others.Any(file.Contains));
-        Assert.That(dialogs.Where(file => !fading.Any(File.ReadAllText(file).Contains)), Is.Empty);
+        Assert.That(dialogs.Where(file => !fading.Any(Visible(file).Contains)), Is.Empty);
+
+        // A window that only opens above a page does not count.
+        static string Visible(string file)
+        {
+            var dialog = XElement.Load(file);
+            dialog.Descendants().Where(part => part.Attribute("active")?.Value == "false").Remove();
+            return $"{dialog}";
+        }
     }
 
     [Test]
