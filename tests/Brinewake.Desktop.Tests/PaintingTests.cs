@@ -86,7 +86,9 @@ public class PaintingTests
     [TestCase("panel.glass", 150, 0, true)]
     [TestCase("card.2", 150, 150, true, Description = "A card that is clicked through an empty button above it.")]
     [TestCase("window", 150, 4000, false, Description = "An area around a window. A click there closes it.")]
+    [TestCase("shade", 150, 0, false, Description = "A part of the dark area around what can be chosen.")]
     [TestCase("sea", 1920, 0, false, Description = "A click anywhere on the screen.")]
+    [TestCase("sea", 2400, 0, false, Description = "The same with an area that is larger than the screen.")]
     public void What_is_pressed_shows_it_in_the_next_frame(string paint, int width, int coverWidth, bool shows)
     {
         easel.Resize(1920, 1080);

@@ -93,15 +93,18 @@ public sealed partial class InterfacePainter : IDisposable
 
     /// <summary>
     /// Finds the button, tab or card that contains the object under the pointer and would react to it. Some cards are clicked through an empty button
-    /// that covers them; then the card is meant. Areas that fill the screen do not react.
+    /// that covers them; then the card is meant. Areas that fill or darken the screen do not react.
     /// </summary>
     static SceneObject? Answering(SceneObject? at)
     {
         if (!at.Exists()) return null;
         while (at != null && at.Get<IClick>() == null && at.Get<IDrag>() is null or Scroll) at = at.Parent;
-        if (at is not { Rect: { } rect } || !Ui.IsInteractable(at)) return null;
+        if (at is not { Rect: { Paint: not "shade" } rect } || !Ui.IsInteractable(at)) return null;
         if (rect.Paint == null && at is { Children: [], Parent.Rect: { } card } && card.Size == rect.Size) at = at.Parent;
-        return rect.Size == at.FindAbove<Surface>()?.Rect.Size ? null : at;
+        return at.FindAbove<Surface>() is { } surface && Diagonal(rect) > Diagonal(surface.Rect) * 0.99f ? null : at;
+
+        // What fills the screen may be scaled to fit, so that its size in units differs.
+        static float Diagonal(Rect rect) => Vector3.Distance(rect.Corners.BottomLeft, rect.Corners.TopRight);
     }
 
     /// <summary>All cached images match the scale of the first flat surface. Elsewhere they are stretched.</summary>
