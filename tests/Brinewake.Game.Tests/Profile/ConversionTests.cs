@@ -53,6 +53,8 @@ public class ConversionTests : ProfileTest
             .SetName("only items stand on decks");
         yield return new TestCaseData(new[] { Cell(0, 0, crew: "ann") }, "", false)
             .SetName("a captain is stored by his place only");
+        yield return new TestCaseData(new[] { Cell(9, 9, crew: "captain_slot") }, "", false)
+            .SetName("a captain cannot stand beside the deck");
     }
 
     [TestCaseSource(nameof(Decks))]

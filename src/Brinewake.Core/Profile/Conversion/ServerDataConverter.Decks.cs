@@ -32,7 +32,7 @@ public static partial class ServerDataConverter
 
         bool KeepCaptain(string id, int layer, Vector2Int at)
         {
-            if (!hasCaptain && id == EquipmentTemplate.CAPTAIN_SLOT) return hasCaptain = used.TryAdd(layer, at);
+            if (!hasCaptain && id == EquipmentTemplate.CAPTAIN_SLOT) return hasCaptain = ship.FindSlot(at) != null && used.TryAdd(layer, at);
             World.Current.Log.Warn(" -- REMOVE SECOND CAPTAIN");
             return false;
         }
