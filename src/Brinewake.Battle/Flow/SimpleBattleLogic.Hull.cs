@@ -88,12 +88,11 @@ public sealed partial class SimpleBattleLogic
     /// <summary>Moves node by node from where the fire starts, since spared items and the ship's edge stop it.</summary>
     GraphNode? SpreadTo(GraphNode from, Vector2 way, Ship targetShip, IgniteAbilityData igniteData)
     {
-        var steps = (int)Math.Max(2 * Math.Abs(way.X), 2 * Math.Abs(way.Y));
+        var steps = Math.Max(1, (int)Math.Max(2 * Math.Abs(way.X), 2 * Math.Abs(way.Y)));
         var at = from;
-        for (var i = 0; i <= steps; i++)
+        for (var i = 1; i <= steps; i++)
         {
-            if (graph.GetNode(from.coords + way * (i / (float)Math.Max(steps, 1))) is not { } next || next.OnPlayerShip == targetShip.IsEnemy)
-                return null;
+            if (graph.GetNode(from.coords + way * (i / (float)steps)) is not { } next || next.OnPlayerShip == targetShip.IsEnemy) return null;
             if (graph.GetItemInNodeAccurate(next) is { } item && igniteData.IsBlockItem(item.Item)) return null;
             at = next;
         }

@@ -104,6 +104,12 @@ public class ItemAbilityTests
             Arena.Make<IgniteMod>(a.Gun, "non-targets:utility_powder_barrel").ApplyTo(a.Gun);
             return Show(hit, beside, Burns(place));
         }),
+        Row<FireCannonball>("4", a =>
+        {
+            var fire = a.Give<FireCannonball>(a.Gun, Fire + ",zone:E-1|W-1|N-1|S-1,non-targets:utility_powder_barrel");
+            a.Rules.CreateFire(a.FoeShip, a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single().GraphNode.CurrentNode, 0, fire.Data, true);
+            return Show(a.Graph.fireNodes.Count);
+        }),
         Row<Brinewake.Battle.Weapons.Abilities.BounceShot>("010 True", a =>
         {
             var bounce = a.Give<Brinewake.Battle.Weapons.Abilities.BounceShot>(a.Gun, "cooldown:2,bounce_count:1");
