@@ -49,7 +49,8 @@ public sealed class ShipsMovementController : Component
     float startAlignRangeProgress, startAlignForwardProgress, forwardMult = 1;
 
     State Shared => state.Value;
-    static float MaxDistance => GameParameters.battleMaxDistance;
+    /// <summary>Never 0, so that ships which begin side by side meet, too.</summary>
+    static float MaxDistance => Math.Max(1, GameParameters.battleMaxDistance);
     public SceneObject CameraContainer => cameraContainer;
     public bool MoveShips => Shared is { Player.ship.IsFort: false, Enemy.ship.IsFort: false };
 
