@@ -27,7 +27,7 @@ public sealed class ShipDebuffs(Ship ship)
 
     public static int StepAt(float hpRatio)
     {
-        var last = (GameParameters.DebuffStart - GameParameters.DebuffEnd) / GameParameters.DebuffStep;
+        var last = Math.Max(0, (GameParameters.DebuffStart - GameParameters.DebuffEnd) / GameParameters.DebuffStep);
         return Math.Clamp((int)MathF.Ceiling((GameParameters.DebuffStart - hpRatio * 100) / GameParameters.DebuffStep), 0, last);
     }
 
