@@ -157,6 +157,14 @@ public class WorkTests
         Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentHp < node.crew.TotalHp));
     }
 
+    [Test]
+    public void A_blow_without_a_time_lasts_as_long_as_its_animation()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");
+        foreach (var node in arena.Graph.crewNodes) node.crew.GetParameter(Parameter.MeleeAttackTime)!.ReplaceValue(0);
+        Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentHp < node.crew.TotalHp), 200);
+    }
+
     /// <summary>A fast clip may pass its hit event twice in one step.</summary>
     [Test]
     public void One_blow_strikes_once()

@@ -37,9 +37,9 @@ public sealed class AnimationEvents : Component
         };
         Crew.AttackAnimate(type);
         (Crew.Model as CrewBattleModel)?.OnAttackAnimationStart(type);
-        // A blow lasts as long as the rules say, whatever the length of its animation.
-        animator.Speed = type == AttackEffects.AttackType.Melee && animator.Current is { } clip && attackClips.TryGetValue(clip, out var length)
-            ? length / (Crew.MeleeTime * World.StepSeconds) : 1;
+        // A blow lasts as long as the rules say, whatever the length of its animation. If they give it no time, the animation decides.
+        animator.Speed = type == AttackEffects.AttackType.Melee && Crew.MeleeTime is > 0 and var steps
+            && animator.Current is { } clip && attackClips.TryGetValue(clip, out var length) ? length / (steps * World.StepSeconds) : 1;
     }
 
     public void OnEndAttack()
