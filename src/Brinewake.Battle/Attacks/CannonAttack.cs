@@ -28,8 +28,7 @@ public class CannonAttack : AbstractAttack
         if (isMiss || targetNode == null) return;
         var source = new AttackSource(weaponNode.CurrentNode.Position, Weapon.template.weaponType);
         var (centre, target) = (targetNode, HitItem());
-        var hull = damageMultiplier * Weapon.GetShipDamage(damageBonus) * (1 - ((target as Shield)?.template.hullCover ?? 0));
-        hull = UnderRoofs(targetNode, hull);
+        var hull = HullDamage(targetNode, target);
         if (hull > 0) result.hullDamage = targetShip.ApplyDamage(hull, damageType);
         if (target != null)
         {
@@ -39,6 +38,13 @@ public class CannonAttack : AbstractAttack
             centre = target.GraphNode!.CurrentNode;
         }
         TryPerformAOE(centre, target?.GraphNode, result, source);
+    }
+
+    /// <summary>On its way a shot may also strike boarders on the gunners' own deck, which damages neither hull.</summary>
+    float HullDamage(GraphNode place, AbstractEquipment? target)
+    {
+        if (place.OnPlayerShip == targetShip.IsEnemy) return 0;
+        return UnderRoofs(place, damageMultiplier * Weapon.GetShipDamage(damageBonus) * (1 - ((target as Shield)?.template.hullCover ?? 0)));
     }
 
     AbstractEquipment? HitItem()

@@ -85,4 +85,24 @@ public class DamageTests : BattleTest
         Advance(() => landed.Exists(hit => !hit.attack.IsMiss));
         Assert.That(Mine.HpRatio + Theirs.HpRatio, Is.LessThan(2));
     }
+
+    /// <summary>A ball that goes through several can meet a boarder on the gunners' own deck first.</summary>
+    [Test]
+    public void Who_is_struck_on_the_way_costs_neither_ship_her_hull()
+    {
+        var (gun, boarder) = ((WeaponNode)Mine.Weapons[0].GraphNode, Theirs.Crew[0].CrewNode);
+        Rules.graph.TeleportCrewToNode(boarder, Rules.graph.nodes.First(node => node is { OnPlayerShip: true, isSink: false, Free: true }));
+        var shot = new CannonAttack
+        {
+            weaponNode = gun,
+            owner = gun,
+            weaponShip = Mine,
+            targetShip = Theirs,
+            targetNode = boarder.CurrentNode,
+            graph = Rules.graph,
+            damageType = DamageType.Cannonball,
+        };
+        BattleEventManager.SendEvent(BattleEvents.ProjectileHit, new ProjectileHitData(shot, DamageManager.PerformeAttack(shot), default));
+        Assert.That((boarder.crew.HpRatio < 1, Mine.HpRatio, Theirs.HpRatio, Rules.graph.shipHoleNodes.Count), Is.EqualTo((true, 1f, 1f, 0)));
+    }
 }
