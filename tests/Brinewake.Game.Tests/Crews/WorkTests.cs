@@ -342,5 +342,15 @@ public class WorkTests
         Assert.That(places.Select(place => place.crewNode), Is.EqualTo(new[] { waiting, going }));
     }
 
+    [Test]
+    public void Who_has_leapt_across_moves_on_at_the_usual_speed()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0");
+        var animator = arena.Sailor.model!.modelAnimator;
+        Until(() => arena.Sailor.CurrentState is JumpState && animator.Speed != 1);
+        Until(() => arena.Sailor.CurrentState is not JumpState);
+        Assert.That(animator.Speed, Is.EqualTo(1));
+    }
+
     static float OutOfPlace(Crew sailor) => Vector3.Distance(sailor.Model!.Object.WorldPosition, sailor.GraphNode.CurrentNode.Position);
 }

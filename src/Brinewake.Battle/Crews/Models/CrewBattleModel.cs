@@ -138,6 +138,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
     /// <summary>Without an index, a random animation of the state is shown, so that the sailors do not all move alike.</summary>
     public void SetAnimationState(CrewAnimationState animationState, int? animationIndex = null)
     {
+        // A sailor lands before the animation of his leap has ended, so its speed is reset here.
+        if (modelAnimator.Current?.State == nameof(CrewAnimationState.Jump)) SetAnimationSpeed(1);
         RandomOffset = World.Random.Effects.Value;
         if ((tracks ??= modelAnimator.Object.Get<ClipTracks>()) is { } moving) moving.Offset = RandomOffset;
         modelAnimator.Show(animationState.ToString(), animationIndex ?? World.Random.Effects.Range(0, AnimationsCount(animationState)));
