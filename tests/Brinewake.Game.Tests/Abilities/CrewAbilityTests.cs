@@ -197,6 +197,15 @@ public class CrewAbilityTests
             blast.Apply();
             return Show(a.Sailor.IsDestroyed);
         }),
+        Row<KamikazeAbility>("0 FakeDeath", a =>
+        {
+            a.Give<Resurection>(a.Sailor, "count:1,death_time:2");
+            var blast = a.Give<KamikazeAbility>(a.Sailor, Bomb, "crew:1000,ship:0");
+            Reset(a);
+            blast.Apply();
+            a.Sailor.SetHealth(50);
+            return Show(a.Hurt(a.Sailor, 100), a.Sailor.CurrentStateType);
+        }),
         Row<KamikazeAbility>("0 45", a =>
         {
             float Blast(Crew crab, GraphNode place)

@@ -76,7 +76,7 @@ public sealed class KamikazeAbility : CrewBattleAbility
             foreach (var mod in mods) if (mod.CanBeAppliedTo(node.Item)) damage = mod.ModDamage(damage);
             Hit(node, damage);
         }
-        if (crew.IsDestroyed) return;
+        if (crew.LiesDead) return;
         // A captain's protection must not save him from his own explosion.
         crew.Invulnerable = false;
         Hit(Node, crew.TotalHp * 10);
