@@ -7,7 +7,7 @@ public sealed class CannonPierceAttack : CannonAttack
     {
         if (isMiss) return;
         var source = new AttackSource(weaponNode.ShootNode.Position, Weapon.template.weaponType);
-        foreach (var node in graph.GetNodesOnLine(weaponNode.ShootNode, targetNode!, weaponShip.IsEnemy))
+        foreach (var node in graph.GetNodesOnLine(weaponNode.ShootNode, targetNode!, DamagePlayer))
         {
             if (graph.GetItemNode(node) is not { } hit) continue;
             var target = TryChangeTarget(hit.Item);

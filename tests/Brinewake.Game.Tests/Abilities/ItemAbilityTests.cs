@@ -275,6 +275,25 @@ public class ItemAbilityTests
             ball.Launch(default, attack.targetNode!, attack, true);
             return Show(reflect.TryApply(ball), reflect.TryApply(ball), attack.targetShip == a.FoeShip);
         }),
+        Row<ReflectProjectile>("True False", a =>
+        {
+            var reflect = a.Give<ReflectProjectile>(a.Cover, "cooldown:1,damage_mult:1,damage_type:bullet");
+            var bolt = a.World.Templates.Copy<AbstractProjectile>("effects/projectile_bolt", a.World.Root);
+            var attack = new CannonPierceAttack
+            {
+                weaponNode = (WeaponNode)a.FoeGun.GraphNode,
+                owner = a.FoeGun.GraphNode,
+                weaponShip = a.FoeShip,
+                targetShip = a.Ship,
+                targetNode = a.Cover.GraphNode.CurrentNode,
+                graph = a.Graph,
+                damageType = DamageType.Bullet,
+            };
+            bolt.Launch(default, attack.targetNode, attack, true);
+            reflect.TryApply(bolt);
+            var hit = DamageManager.PerformeAttack(attack).damagePerSlot.Keys;
+            return Show(hit.Contains(a.FoeGun), hit.Any(item => item.GraphNode.isPlayer));
+        }),
 
         // ---- barrels and spikes
         Row<DeathIgnite>("0 1", a =>
