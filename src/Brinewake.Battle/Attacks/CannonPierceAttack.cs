@@ -7,9 +7,11 @@ public sealed class CannonPierceAttack : CannonAttack
     {
         if (isMiss) return;
         var source = new AttackSource(weaponNode.ShootNode.Position, Weapon.template.weaponType);
-        foreach (var node in graph.GetNodesOnLine(weaponNode.ShootNode, targetNode!, DamagePlayer))
+        foreach (var node in graph.GetNodesOnLine(weaponNode.ShootNode, targetNode!, targetNode!.OnPlayerShip))
         {
             if (graph.GetItemNode(node) is not { } hit) continue;
+            // Aimed at boarders, the bolt flies over the gun's own deck.
+            if (hit.isPlayer != DamagePlayer && hit.isPlayer == node.OnPlayerShip) continue;
             var target = TryChangeTarget(hit.Item);
             HandleEquipmentDamage(target, ResistedDamage(target, damageMultiplier * GetDamage(target)), result, source);
         }

@@ -214,6 +214,12 @@ public class ItemAbilityTests
             a.Board();
             return Show(before, a.FoeGun.CanBeUsed(), a.Gun.CanBeUsed());
         }),
+        Row<BoardingUsage>("True False", a =>
+        {
+            a.Board();
+            a.Graph.TeleportCrewToNode(a.Foe.CrewNode, a.Graph.nodes.First(node => node.OnPlayerShip && node.Free && !node.isSink));
+            return Pierced(Bolt(a, a.Gun, a.Foe), a.Foe);
+        }),
         Row<Brinewake.Battle.Weapons.Abilities.FreezeImmunity>("False True", a =>
         {
             a.Give<Brinewake.Battle.Weapons.Abilities.FreezeImmunity>(a.Gun);
@@ -279,20 +285,10 @@ public class ItemAbilityTests
         {
             var reflect = a.Give<ReflectProjectile>(a.Cover, "cooldown:1,damage_mult:1,damage_type:bullet");
             var bolt = a.World.Templates.Copy<AbstractProjectile>("effects/projectile_bolt", a.World.Root);
-            var attack = new CannonPierceAttack
-            {
-                weaponNode = (WeaponNode)a.FoeGun.GraphNode,
-                owner = a.FoeGun.GraphNode,
-                weaponShip = a.FoeShip,
-                targetShip = a.Ship,
-                targetNode = a.Cover.GraphNode.CurrentNode,
-                graph = a.Graph,
-                damageType = DamageType.Bullet,
-            };
-            bolt.Launch(default, attack.targetNode, attack, true);
+            var attack = Bolt(a, a.FoeGun, a.Cover);
+            bolt.Launch(default, attack.targetNode!, attack, true);
             reflect.TryApply(bolt);
-            var hit = DamageManager.PerformeAttack(attack).damagePerSlot.Keys;
-            return Show(hit.Contains(a.FoeGun), hit.Any(item => item.GraphNode.isPlayer));
+            return Pierced(attack, a.FoeGun);
         }),
 
         // ---- barrels and spikes
@@ -433,6 +429,24 @@ public class ItemAbilityTests
         graph = a.Graph,
         damageType = DamageType.Cannonball,
     };
+
+    static CannonPierceAttack Bolt(Arena a, Weapon gun, AbstractEquipment target) => new()
+    {
+        weaponNode = (WeaponNode)gun.GraphNode,
+        owner = gun.GraphNode,
+        weaponShip = gun.BaseSlot!.ship,
+        targetShip = a.Rules.ShipAt(target.GraphNode.CurrentNode),
+        targetNode = target.GraphNode.CurrentNode,
+        graph = a.Graph,
+        damageType = DamageType.Bullet,
+    };
+
+    /// <summary>Whether the bolt hits its victim, and whether it hits anything of the player.</summary>
+    static string Pierced(CannonPierceAttack bolt, AbstractEquipment victim)
+    {
+        var hit = DamageManager.PerformeAttack(bolt).damagePerSlot.Keys;
+        return Show(hit.Contains(victim), hit.Any(item => item.GraphNode.isPlayer));
+    }
 
     static void Land(Arena a, WeaponBattleAbility? ability, AbstractItemNode target) => Land(a, ability, target.CurrentNode);
 
