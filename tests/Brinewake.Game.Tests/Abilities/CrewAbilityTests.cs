@@ -430,6 +430,15 @@ public class CrewAbilityTests
             rebuild.RebuildShield(node);
             return Show(a.Cover.HpRatio, a.Graph.armorNodes.Contains(node));
         }),
+        Row<ShieldRebuildAbility>("WeaponSpecialTask", a =>
+        {
+            a.Start();
+            var shield = a.FoeShip.Equipment.OfType<Shield>().First();
+            a.Hurt(shield, 1000);
+            a.Graph.OnItemDestroyed(shield.GraphNode);
+            a.Pass(4);
+            return Show(a.Sailor.currentTask?.GetType().Name);
+        }, deck: "0-1-crew_tinker-0,0-3-utility_plank_shield-1,1-3-weapon_iron_cannon-1"),
         Row<Boost>("1.5 1 1.5", a =>
         {
             var before = a.Sailor.WeaponReloadPerTact;

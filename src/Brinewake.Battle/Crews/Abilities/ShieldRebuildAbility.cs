@@ -14,8 +14,10 @@ public sealed class ShieldRebuildAbility : CrewBattleAbility
 
     public float RebuildDuration { get; }
 
+    /// <summary>The decks adjoin in the graph, so the enemy's shields can be as near as his own.</summary>
     public bool CanBeAppliedTo(DirectArmorNode shieldNode) =>
-        Node.CurrentNode.ChebyshevDistance(shieldNode.CurrentNode) <= maxDistance && targetFilter.CanBeAppliedTo(shieldNode.armor);
+        shieldNode.isPlayer == Node.isPlayer && Node.CurrentNode.ChebyshevDistance(shieldNode.CurrentNode) <= maxDistance
+        && targetFilter.CanBeAppliedTo(shieldNode.armor);
 
     public void RebuildShield(DirectArmorNode shieldNode)
     {
