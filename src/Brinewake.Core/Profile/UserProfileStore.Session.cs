@@ -18,7 +18,8 @@ public sealed partial class UserProfileStore
         profile.TryUpdateAvailableFunctions(false);
         LocalSaveManager.Load();
         NewEntitiesService.Load();
-        sessionStartTime = Utils.GetCurrentTime();
+        // The time of the last visit is read later. Until then nobody counts as a returning player.
+        sessionStartTime = profile.lastLoginTime = Utils.GetCurrentTime();
         NoteLoginDay();
         GlobalEventManager.SendEvent(GlobalEvents.ProfileLoaded, profile);
         SetFirstLoginTrigger();

@@ -30,7 +30,9 @@ public class ShopOperationTests : OperationTest
             {"id": "double", "type": "bonus", "value": {"category": "pass", "type": "multiplier", "value": "2"}, "repeatable": true},
             {"id": "gift", "type": "bonus", "value": {"category": "pass", "type": "reward", "value": "present"}},
             {"id": "others", "type": "bonus", "value": {"category": "hard", "type": "multiplier", "value": "9"}},
-            {"id": "fleet_sale", "type": "discount", "value": [{"product": "fleet", "sku": "fleet_half", "benefit": "50%"}]}
+            {"id": "fleet_sale", "type": "discount", "value": [{"product": "fleet", "sku": "fleet_half", "benefit": "50%"}]},
+            {"id": "back", "type": "bonus", "value": {"category": "soft", "type": "multiplier", "value": "3"}, "duration": "1.00:00:00",
+                "trigger_groups": [{"id": "away", "triggers": ["days_pass"], "triggers_value": ["7"]}]}
             """),
     ];
 
@@ -75,6 +77,17 @@ public class ShopOperationTests : OperationTest
         Assert.That(UserProfile.IsOfferSold(gift));
         Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.SECONDS_IN_DAY);
         Assert.That(UserProfile.IsOfferSold(gift), Is.False);
+    }
+
+    [Test]
+    public void A_sale_for_returning_players_waits_until_one_returns()
+    {
+        using var sales = new SalesController(null);
+        LogIn();
+        Assert.That(sales.ActiveSales, Is.Empty);
+        UserProfile.Instance.lastLoginTime -= 7 * Utils.SECONDS_IN_DAY + 1;
+        sales.CheckSales();
+        Assert.That(sales.ActiveSales.Single().Template.id, Is.EqualTo("back"));
     }
 
     [Test]
