@@ -20,15 +20,16 @@ public sealed partial class UserProfileStore
     /// <summary>0 if it was never taken.</summary>
     public long GetFreeProductReceiveTime(string productId) => Instance.freeProductsLastGet.GetValueOrDefault(productId);
 
+    /// <summary>Whether the shop has it for nothing now.</summary>
     public bool CanGetProductForFree(string productId)
     {
-        if (!ShopContentList.TryGetValue(productId, out var product) || !product.CanBeSellingToday()) return false;
+        if (!ShopContentList.TryGetValue(productId, out var product) || product.IsOffer || !product.CanBeSellingToday()) return false;
         if (product.category == ShopCategory.Everyday && product.price == 0)
             return EverydayProducts.TryGetValue(productId, out var today) && !today.IsTaken;
         if (product.IsTapjoy) return !IsTapjoyShown;
         return product.priceType switch
         {
-            _ when product.Currency != null => product.price < 1,
+            _ when product.Currency != null => product.price < 1 && !IsGiftTaken(product),
             PurchasePriceType.Time => !Instance.freeProductsLastGet.ContainsKey(productId) || FreeProductTimeLeft(productId) <= 0,
             _ => false,
         };
@@ -56,8 +57,13 @@ public sealed partial class UserProfileStore
     public bool IsOfferSold(OfferSettings offer) => offer.singlePurchase && (WasOfferBought(offer.id) || OwnsThingOf(offer.id)) || IsGiftTaken(offer);
 
     bool IsGiftTaken(OfferSettings offer) =>
-        ShopContentList.TryGetValue(offer.id, out var product) && product.IsGift && Instance.freeProductsLastGet.TryGetValue(offer.id, out var taken)
-            && (offer.singlePurchase || Utils.GetDate(taken).Date == Utils.GetCurrentDate().Date);
+        ShopContentList.TryGetValue(offer.id, out var product) && product.IsGift
+            && (offer.singlePurchase && Instance.freeProductsLastGet.ContainsKey(offer.id) || IsGiftTaken(product));
+
+    /// <summary>Gifts can be taken once a day. Those among the products of the day have their own mark.</summary>
+    public bool IsGiftTaken(ShopProduct product) =>
+        product.Currency != null && product.price < 1 && product.category != ShopCategory.Everyday
+            && Utils.GetDate(GetFreeProductReceiveTime(product.id)).Date == Utils.GetCurrentDate().Date;
 
     bool OwnsThingOf(string productId) =>
         ShopContentList.TryGetValue(productId, out var product) && RewardTemplateList.GetByTag(product.rewardTag).Any(row => row.type switch

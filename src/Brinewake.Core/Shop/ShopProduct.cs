@@ -44,10 +44,12 @@ public sealed class ShopProduct : AbstractTemplate
     /// <summary>A daily offer that costs nothing.</summary>
     public bool IsGift => priceType == PurchasePriceType.Soft && price == 0;
 
+    /// <summary>Offers have their own dialog and are not sold in the shop.</summary>
+    public bool IsOffer => category is ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer;
+
     /// <summary>Always true for offers, which have their own times.</summary>
     public bool SellingDateCheck(DateTime currentDate) =>
-        category is ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer
-        || (startDate == default || currentDate >= startDate) && (endDate == default || currentDate <= endDate);
+        IsOffer || (startDate == default || currentDate >= startDate) && (endDate == default || currentDate <= endDate);
 
     public bool CanBeSellingToday()
     {

@@ -157,7 +157,7 @@ public sealed partial class ShopCard : Component
     // ---- markers
 
     public void UpdateNotificator() => notificator.Active = UserProfile.CanGetProductForFree(ProductId);
-    public bool CanBeSellingToday() => shopProduct.CanBeSellingToday();
+    public bool CanBeSellingToday() => shopProduct.CanBeSellingToday() && !UserProfile.IsGiftTaken(shopProduct);
 
     public void UpdateSales()
     {

@@ -112,7 +112,7 @@ public sealed partial class ShopDialog : WindowDialog
     bool ProductFilter(ShopProduct product) => product.category switch
     {
         _ when product.IsTapjoy => IsOfferwallSold,
-        ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer => false,
+        _ when product.IsOffer => false,
         ShopCategory.Everyday => UserProfile.EverydayProducts.ContainsKey(product.id),
         _ => !(product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true }),
     };
@@ -169,7 +169,7 @@ public sealed partial class ShopDialog : WindowDialog
         if (product.category == ShopCategory.Everyday) card.SetRewardSummary(new RewardSummary(UserProfile.EverydayProducts[product.id].Reward));
         if (product.IsTapjoy) card.SetRewardSummary(new RewardSummary(new Reward { hardCash = 1 }));
         card.Configure(product, product.IsTapjoy ? OnTapjoyClick : OnCardClick, OnProductCardInited);
-        card.Object.Active = product.CanBeSellingToday();
+        card.Object.Active = card.CanBeSellingToday();
         return card;
     }
 

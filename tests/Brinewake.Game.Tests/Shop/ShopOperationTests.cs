@@ -13,7 +13,7 @@ public class ShopOperationTests : OperationTest
             Product("crate", "hard", "time", 30), Product("parts", "everyday", "soft", 3),
             Product("late_parts", "everyday", "soft", 3, """, "level_required": "9" """),
             Product("old", "soft", "soft", 1, """, "end_date": "01.01.2020" """), Product("ticket", "pass", "inapp", 1),
-            Product("ship", "special_offer", "inapp", 1), Product("fleet", "special_offer", "inapp", 1))),
+            Product("ship", "special_offer", "inapp", 1), Product("fleet", "special_offer", "inapp", 1), Product("surprise", "offer", "soft", 0))),
         ("RewardTemplateList", """
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
             {"id": "r2", "tag": "coins", "type": "soft", "count": "600"},
@@ -72,11 +72,12 @@ public class ShopOperationTests : OperationTest
     {
         LogIn();
         var gift = OffersExtraList.Get("find");
-        Assert.That(UserProfile.IsOfferSold(gift), Is.False);
+        Assert.That((UserProfile.IsOfferSold(gift), UserProfile.CanGetProductForFree(gift.id)), Is.EqualTo((false, true)));
+        Assert.That(UserProfile.CanGetProductForFree("surprise"), Is.False, "the shop does not have it");
         UserProfile.SetFreeProductTimer(gift.id);
-        Assert.That(UserProfile.IsOfferSold(gift));
+        Assert.That((UserProfile.IsOfferSold(gift), UserProfile.CanGetProductForFree(gift.id)), Is.EqualTo((true, false)));
         Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.SECONDS_IN_DAY);
-        Assert.That(UserProfile.IsOfferSold(gift), Is.False);
+        Assert.That((UserProfile.IsOfferSold(gift), UserProfile.CanGetProductForFree(gift.id)), Is.EqualTo((false, true)));
     }
 
     [Test]
