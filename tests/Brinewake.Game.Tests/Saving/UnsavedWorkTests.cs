@@ -22,6 +22,7 @@ public class UnsavedWorkTests
         player.AddShip(new() { id = Second, templateId = "ship_brig_tern", captain = GameParameters.defaultCaptain });
         player.equipmentMap[Second] = [];
         player.shipyard = [.. player.shipyard, Second];
+        player.emptyShipSlots = 1;
         player.shipGear = [new(Gear, "gear_keel_common")];
         player.shipUpgradeData = [new(player.ships[0].templateId!) { level = 4, gearSlots = 0b11111 }];
         ServerConnection.SetCurrentShip(player.activeShip!);
@@ -83,14 +84,30 @@ public class UnsavedWorkTests
     [Test]
     public void The_order_of_the_fleet_is_saved([Values] bool closes)
     {
+        OpenFleetAndSwapShips();
+        End(closes);
+        Assert.That(Stored.shipyard[0], Is.EqualTo(Second));
+    }
+
+    void OpenFleetAndSwapShips()
+    {
         game.ComeHome();
         Lobby.DialogController.OpenDialog(new(Dialog.Shipyard, false));
         game.Until(() => Lobby.DialogController.CurrentDialog is ShipyardDialog { IsOpened: true }, "the fleet");
         game.Pass(1);
         var cards = game.World.Root.FindAll<ShipyardShipCard>().ToArray();
         game.Drag(Headless.PointOf(cards[1].Object), Headless.PointOf(cards[0].Object));
-        End(closes);
-        Assert.That(Stored.shipyard[0], Is.EqualTo(Second));
+    }
+
+    [Test]
+    public void A_ship_bought_at_the_last_moment_is_saved_with_the_order_of_the_others()
+    {
+        OpenFleetAndSwapShips();
+        ((ShipyardDialog)Lobby.DialogController.CurrentDialog!).OnSetShipClick();
+        game.Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Ship }, "the ships");
+        game.Press("buyButton");
+        End(closes: true);
+        Assert.That((Stored.shipyard[0], Stored.shipyard.Length), Is.EqualTo((Second, 3)));
     }
 
     [Test]
