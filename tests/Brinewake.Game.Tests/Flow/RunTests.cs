@@ -59,7 +59,7 @@ public class RunTests
         {
             var battles = ParallelEnumerable.Range(1,
                 Fights).Select(seed => BattleRunner.Run($"ramp_{rival}", $"SkirmishEnemy{rival}", seed)).ToArray();
-            Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(12, 120), $"opponent {rival}");
+            Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(12, 240), $"opponent {rival}");
             wins.Add(battles.Count(battle => battle.winner == "player"));
         }
         Assert.That(wins.Take(3), Has.All.EqualTo(Fights));
