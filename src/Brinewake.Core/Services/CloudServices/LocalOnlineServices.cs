@@ -59,7 +59,9 @@ public sealed class LocalOnlineServices : IOnlineServices
 
     List<LeaderboardEntry> Ranked(string leaderboardId, IEnumerable<LeaderboardEntry> rivals)
     {
-        if (ownScores.TryGetValue(leaderboardId, out var own)) rivals = rivals.Prepend(new(Player, UserProfile.Instance.name, 0, own));
+        // The player may have left since he asked.
+        if (UserProfile.Instance is { } player && ownScores.TryGetValue(leaderboardId, out var own))
+            rivals = rivals.Prepend(new(Player, player.name, 0, own));
         return [.. rivals.OrderByDescending(entry => entry.Score).Select((entry, rank) => entry with { Rank = rank })];
     }
 
