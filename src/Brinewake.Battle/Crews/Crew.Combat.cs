@@ -97,16 +97,14 @@ public partial class Crew
 
     public override float ApplyDamage(DamageInfo info)
     {
-        if (info.type != DamageType.Heal)
+        // A blow that heals comes too late for a sailor whom his victim's explosion has killed.
+        if (info.type == DamageType.Heal) return IsDestroyed ? 0 : base.ApplyDamage(info);
+        if (!info.undodgeable && Evades(info.type))
         {
-            if (!info.undodgeable && Evades(info.type))
-            {
-                model?.UIPanel?.ShowEvadeIndicator();
-                return 0;
-            }
-            if (Absorbed(ref info)) return 0;
+            model?.UIPanel?.ShowEvadeIndicator();
+            return 0;
         }
-        return base.ApplyDamage(info);
+        return Absorbed(ref info) ? 0 : base.ApplyDamage(info);
     }
 
     bool Evades(DamageType type) => Skills.Any(skill => skill.Evades(type)) || type == DamageType.Bullet && Luck.Value < RangeDodgeChance;

@@ -111,6 +111,14 @@ public class AbilityEndTests
             a.Pass(2);
             return Show(a.FoeGun.CurrentHp < health, a.Barrel.TotalHp - a.Barrel.CurrentHp);
         }),
+        End("a blow does not heal whom his victim's explosion has killed", "0", a =>
+        {
+            a.Give<VampiricAttack>(a.Sailor, "heal:15%");
+            a.Give<BoneExplosion>(a.Foe, "zone:search_limit-1|N-1|S-1|E-1|W-1,damage:1000");
+            a.Graph.TeleportCrewToNode(a.Foe.CrewNode, a.Graph.GetNode(a.Sailor.GraphNode.CurrentNode.coords + new Vector2(0, BattleGraph.Step))!);
+            a.Hurt(a.Foe, 1000, DamageType.Melee, a.Sailor);
+            return Show(a.Sailor.CurrentHp);
+        }),
     ];
 
     static TestCaseData End(string name, string expected, Func<Arena, string> play, string deck = Arena.Deck, string? captain = null) =>

@@ -36,8 +36,8 @@ public sealed class Resurection : CrewBattleAbility
 
     public void Resurrect(Crew crew)
     {
-        resurrectsCount--;
         crew.ApplyDamage(new DamageInfo(-crew.TotalHp, DamageType.Heal, crew));
+        resurrectsCount--;
         if (!crew.HasAbility(CrewAbilityType.ResurrectionPenaltyNull))
             foreach (var id in debuffs)
                 if (crew.CreateAbilityFromTemplate(id) is ParamModAbility debuff && debuff.CanBeAppliedTo(crew)) debuff.ApplyTo(crew);
