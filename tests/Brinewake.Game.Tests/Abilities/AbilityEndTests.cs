@@ -119,6 +119,19 @@ public class AbilityEndTests
             a.Hurt(a.Foe, 1000, DamageType.Melee, a.Sailor);
             return Show(a.Sailor.CurrentHp);
         }),
+        End("who rises behind a broken shield is free for other work", "False True", a =>
+        {
+            a.Give<Resurection>(a.Sailor, "count:1,death_time:0.1");
+            a.Sailor.ResetForBattle(a.Rules, a.Sailor.GraphNode);
+            a.Start();
+            a.Sailor.CrewNode.SetLinkedItemNode(a.Cover.GraphNode);
+            bool IsFree() => a.Sailor.CrewNode.LinkedItemNode == null;
+            var before = IsFree();
+            a.Hurt(a.Sailor, 1000, DamageType.Melee);
+            a.Hurt(a.Cover, 1000);
+            a.Pass(0.3);
+            return Show(before, IsFree());
+        }),
     ];
 
     static TestCaseData End(string name, string expected, Func<Arena, string> play, string deck = Arena.Deck, string? captain = null) =>

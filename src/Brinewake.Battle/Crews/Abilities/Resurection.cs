@@ -42,6 +42,8 @@ public sealed class Resurection : CrewBattleAbility
             foreach (var id in debuffs)
                 if (crew.CreateAbilityFromTemplate(id) is ParamModAbility debuff && debuff.CanBeAppliedTo(crew)) debuff.ApplyTo(crew);
         Graph.AddCrewNode(Node, true);
+        // His gun or shield may have been destroyed while he lay there.
+        if (Node.LinkedItemNode is { Item.IsDestroyed: true }) Node.SetLinkedItemNode(null);
         crew.Invulnerable = false;
     }
 
