@@ -169,8 +169,9 @@ public sealed partial class BattleGraph
     {
         crewNode.CurrentNode.RemoveCrew(crewNode);
         crewNode.MoveTo(node);
-        crewNode.ForceModelPosition();
+        // He has to stand there first, because spikes may kill him on arrival.
         node.AddStandingCrew(crewNode);
+        crewNode.ForceModelPosition();
         crewNode.SetLinkedItemNode(null);
         crewNode.crew.ForcedTaskChange(null);
         // Otherwise the sailor would continue moving from his old place.

@@ -132,6 +132,16 @@ public class AbilityEndTests
             a.Pass(0.3);
             return Show(before, IsFree());
         }),
+        End("whoever is carried onto deadly spikes blocks nobody's way", "True True", a =>
+        {
+            a.Give<SpikesBaseAbility>(a.Barrel, "zone:E-1|W-1|N-1|S-1,ignore_dodge:true,damage_allies:false,debuff_allies:false,enemy_damage:1000,"
+                + "allies_damage:0,buffs:utility_tread");
+            a.Start();
+            var place = a.Graph.nodes.First(node => node.Free && !node.isSink
+                && node.ChebyshevDistance(a.Barrel.GraphNode.CurrentNode) <= BattleGraph.Step);
+            a.Graph.TeleportCrewToNode(a.Foe.CrewNode, place);
+            return Show(a.Foe.IsDestroyed, place.Free);
+        }),
     ];
 
     static TestCaseData End(string name, string expected, Func<Arena, string> play, string deck = Arena.Deck, string? captain = null) =>
