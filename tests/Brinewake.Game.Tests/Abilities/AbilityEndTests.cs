@@ -142,6 +142,19 @@ public class AbilityEndTests
             a.Graph.TeleportCrewToNode(a.Foe.CrewNode, place);
             return Show(a.Foe.IsDestroyed, place.Free);
         }),
+        End("who runs to the rail in horror goes elsewhere when somebody stands there", "False True", a =>
+        {
+            a.Start();
+            var horror = new FearAndHorrorTask(new FearAndHorrorTaskTemplate(), a.Foe, true);
+            a.Foe.ForcedTaskChange(horror);
+            horror.StopFear();
+            while (horror.TargetNode.ChebyshevDistance(a.Foe.GraphNode.CurrentNode) <= BattleGraph.Step) a.Pass(0.02);
+            a.Graph.TeleportCrewToNode(a.FoeMate.CrewNode, horror.TargetNode);
+            a.FoeMate.Stun(100);
+            var gone = a.Foe.IsDestroyed;
+            a.Pass(5);
+            return Show(gone, a.Foe.IsDestroyed);
+        }),
     ];
 
     static TestCaseData End(string name, string expected, Func<Arena, string> play, string deck = Arena.Deck, string? captain = null) =>

@@ -41,9 +41,10 @@ public sealed class IdleState : AbstractCrewState
 
     static AbstractCrewState? WalkOrWait(AbstractMovingCrewTask move) => move.TargetNodeReachable() ? new MovingState() : null;
 
+    /// <summary>Somebody may have taken the place he was running to.</summary>
     static AbstractCrewState? Flee(FearAndHorrorTask fear)
     {
-        if (fear.TargetNodeReached()) fear.UpdateTargetNode();
+        if (fear.TargetNodeReached() || !fear.TargetNodeReachable()) fear.UpdateTargetNode();
         return fear.TargetNodeReached() ? null : WalkOrWait(fear);
     }
 
