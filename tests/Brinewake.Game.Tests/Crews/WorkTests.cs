@@ -179,6 +179,19 @@ public class WorkTests
         Assert.That(target.CurrentHp, Is.EqualTo(health));
     }
 
+    [Test]
+    public void Who_fights_turns_to_another_when_his_enemy_is_carried_off()
+    {
+        Begin();
+        var (own, home) = (arena.Sailor.CrewNode, arena.Foe.CrewNode.CurrentNode);
+        foreach (var foe in new[] { arena.Foe, arena.FoeMate })
+            arena.Graph.TeleportCrewToNode(foe.CrewNode, own.CurrentNode.Neighbours.First(node => node.Free && node.OnPlayerShip));
+        Until(() => arena.Sailor.currentTask is MeleeAttackTask);
+        var enemy = ((MeleeAttackTask)arena.Sailor.currentTask!).target;
+        arena.Graph.TeleportCrewToNode(enemy, home);
+        Until(() => arena.Sailor.currentTask is MeleeAttackTask fight && fight.target != enemy, 3);
+    }
+
     /// <summary>A sailor chooses the task with the highest priority, and the better one if several are equal.</summary>
     [Test]
     public void The_most_urgent_work_comes_first()

@@ -10,6 +10,6 @@ public sealed class MeleeAttackTask : AbstractCrewTask
         Start();
     }
 
-    public override bool CanBeExecuted() =>
-        target.crew is { IsDestroyed: false, CurrentHp: > 0, IgnoreAsTargetForMeleeAttacks: false } && base.CanBeExecuted();
+    /// <summary>The target may have been pushed away, while other enemies are still near.</summary>
+    public override bool CanBeExecuted() => target.crew.CurrentHp > 0 && Node.CanAttackInMelee(target) && base.CanBeExecuted();
 }
