@@ -71,9 +71,10 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
         return true;
     }
 
-    /// <summary>A sailor may have walked on since the shot.</summary>
+    /// <summary>A sailor may have walked on since the shot, and the shooter's mates may be fighting there.</summary>
     bool IsOwnTarget(AbstractItemNode target) =>
-        target == projectile.attack.TargetUnitNode || target.CurrentNode == projectile.attack.TargetNode;
+        target == projectile.attack.TargetUnitNode
+        || target.CurrentNode == projectile.attack.TargetNode && target.isPlayer == projectile.attack.DamagePlayer;
 
     bool ShouldBeDamaged(AbstractItemNode target) =>
         !DamageAllItems && (IsOwnTarget(target) || IsInTheWay(target) && extension?.ShouldBeDamaged(target, damagedItemsCount) == true);

@@ -99,6 +99,31 @@ public class ProjectileTests : BattleTest
     }
 
     [Test]
+    public void A_piercing_bullet_spares_the_shooters_mate_in_the_same_place_as_the_target()
+    {
+        Begin("0-1-crew_rifleman-0,0-2-crew_deckhand-0", "0-1-crew_rifleman-0");
+        var (shooter, mate, target) = (Mine.Crew[0].CrewNode, Mine.Crew[1].CrewNode, Theirs.Crew[0].CrewNode);
+        Rules.graph.TeleportCrewToNode(mate, target.CurrentNode);
+        var struck = new List<AbstractItemNode?>();
+        var shot = Spawn("projectile_bolt");
+        shot.flightTime = shot.minFlightTime = World.StepSeconds;
+        var attack = new CrewRangeAttack
+        {
+            crewNode = shooter,
+            owner = shooter,
+            targetShip = Theirs,
+            targetNode = target,
+            graph = Rules.graph,
+            damageType = DamageType.Bullet,
+        };
+        shot.Launch(Mine.Crew[0].Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true,
+            [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
+        shot.onHit += (_, hit) => struck.Add(hit.TargetUnitNode);
+        Step();
+        Assert.That(struck, Is.EqualTo(new[] { target }));
+    }
+
+    [Test]
     public void What_a_miss_flies_at_goes_back_to_the_pool_also_when_the_shot_is_shot_down()
     {
         var gun = (WeaponNode)Mine.Weapons[0].GraphNode;
