@@ -365,5 +365,15 @@ public class WorkTests
         Assert.That(animator.Speed, Is.EqualTo(1));
     }
 
+    [Test]
+    public void Who_is_stunned_in_the_middle_of_a_blow_moves_on_at_the_usual_speed()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0");
+        var animator = arena.Sailor.model!.modelAnimator;
+        Until(() => arena.Sailor.CurrentState is MeleeAttackState && animator.Speed != 1);
+        arena.Sailor.Stun(0.1f);
+        Assert.That(animator.Speed, Is.EqualTo(1));
+    }
+
     static float OutOfPlace(Crew sailor) => Vector3.Distance(sailor.Model!.Object.WorldPosition, sailor.GraphNode.CurrentNode.Position);
 }

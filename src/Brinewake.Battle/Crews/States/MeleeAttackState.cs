@@ -38,6 +38,9 @@ public class MeleeAttackState : AbstractCrewState
         return null;
     }
 
+    /// <summary>The animation of a blow has its own speed, which only its end would reset.</summary>
+    public override void OnExit(Crew crew) { if (attackInProgress) crew.model?.SetAnimationSpeed(1); }
+
     /// <summary>A fast animation may pass its hit event several times in one step; only the pending blow counts.</summary>
     void Strike()
     {
