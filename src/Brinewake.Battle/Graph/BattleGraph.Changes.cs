@@ -167,6 +167,8 @@ public sealed partial class BattleGraph
 
     public void TeleportCrewToNode(CrewNode crewNode, GraphNode node)
     {
+        // Who was saved from a collapsing deck while he ran in horror has jumped overboard.
+        if (crewNode.crew.IsDestroyed) return;
         crewNode.CurrentNode.RemoveCrew(crewNode);
         crewNode.MoveTo(node);
         // He has to stand there first, because spikes may kill him on arrival.

@@ -155,6 +155,19 @@ public class AbilityEndTests
             a.Pass(5);
             return Show(gone, a.Foe.IsDestroyed);
         }),
+        End("who jumps overboard in horror from a collapsing deck blocks nobody's way", "True 0", a =>
+        {
+            a.Start();
+            a.Foe.ForcedTaskChange(new FearAndHorrorTask(new FearAndHorrorTaskTemplate(), a.Foe, true));
+            a.Rules.CreateHugeHole(new CannonAttack
+            {
+                owner = a.Gun.GraphNode,
+                weaponNode = (WeaponNode)a.Gun.GraphNode,
+                targetShip = a.FoeShip,
+                targetNode = a.Foe.CrewNode.CurrentNode.Neighbours[0],
+            }, 50);
+            return Show(a.Foe.IsDestroyed, a.Graph.nodes.Sum(node => node.EnemyStandingCrewCount) - a.FoeShip.AliveCrewCount());
+        }),
     ];
 
     static TestCaseData End(string name, string expected, Func<Arena, string> play, string deck = Arena.Deck, string? captain = null) =>
