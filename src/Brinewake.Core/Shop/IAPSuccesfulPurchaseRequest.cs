@@ -27,7 +27,11 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
             foreach (var lootbox in lootboxes) reward.Merge(lootbox.reward);
             lootboxes = null;
         }
+        // A sale also multiplies the gems in chests, whether or not these are shown apart.
+        var inChests = lootboxes?.Sum(lootbox => lootbox.reward!.hardCash) ?? 0;
+        reward.hardCash += inChests;
         var sales = ApplySales(reward, product, profile);
+        reward.hardCash -= inChests;
         ServerReward[] granted = [reward, .. lootboxes?.Select(lootbox => lootbox.reward!) ?? []];
         ServerShipData[] ships = [.. granted.SelectMany(part => part.ships ?? [])];
         if (ships.Length > 1) return Refuse("Нельзя в награде выдавать больше одного корабля");

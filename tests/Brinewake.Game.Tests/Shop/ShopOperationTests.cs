@@ -19,11 +19,14 @@ public class ShopOperationTests : OperationTest
             {"id": "r2", "tag": "coins", "type": "soft", "count": "600"},
             {"id": "r3", "tag": "find,bounty,crate", "type": "hard", "count": "2"},
             {"id": "r4", "tag": "parts,late_parts", "type": "specific_fragment", "value": "gun", "count": "4"},
-            {"id": "r5", "tag": "ticket", "type": "hard", "count": "100"},
+            {"id": "r5", "tag": "ticket", "type": "hard", "count": "60"},
             {"id": "r6", "tag": "ship", "type": "ship", "value": "sloop"},
             {"id": "r7", "tag": "fleet", "type": "ship", "value": "sloop", "count": "2"},
-            {"id": "r8", "tag": "present", "type": "soft", "count": "7"}
+            {"id": "r8", "tag": "present", "type": "soft", "count": "7"},
+            {"id": "r9", "tag": "ticket", "type": "lootbox", "value": "chest"},
+            {"id": "r10", "tag": "in_chest", "type": "hard", "count": "40"}
             """),
+        ("LootBoxTemplateList", """{"id": "chest", "rarity": "common", "name": "", "icon": "", "reward": "in_chest"}"""),
         ("OffersExtraList", """{"id": "ship", "offer_type": "ship"}, {"id": "find", "offer_type": "resources"}"""),
         ("OffersShowRulesTemplateList", """{"id": "ship", "offer_id": "ship", "priority": "1"}"""),
         ("ShopSales", """
@@ -136,7 +139,7 @@ public class ShopOperationTests : OperationTest
         Settle();
         foreach (var id in Player.sales.Keys) UserProfile.ActivateSale(id, "weekend", 0);
         Reward? reward = null;
-        ServerConnection.IAPClaimProduct("ticket", (got, _, _) => reward = got);
+        ServerConnection.IAPClaimProduct("ticket", Take);
         Settle();
         Assert.That((reward!.hardCash, reward.softCash, reward.source, Player.hardCash), Is.EqualTo((200, 7, Reward.Source.IAP, 220)));
         Assert.That(Player.sales.Where(sale => sale.Value.used).Select(sale => sale.Key), Is.EqualTo(new[] { "double", "gift" }));
@@ -147,9 +150,12 @@ public class ShopOperationTests : OperationTest
         Settle();
         Assert.That(Player.sales.Select(sale => $"{sale.Key} {sale.Value.activeTrigger}{string.Join(' ', sale.Value.usedTriggers)}"),
             Is.EqualTo(new[] { "double ", "gift weekend" }), "one may begin again");
-        ServerConnection.IAPClaimProduct("ticket", (got, _, _) => reward = got);
+        ServerConnection.IAPClaimProduct("ticket", Take);
         Settle();
         Assert.That(reward.hardCash, Is.EqualTo(100));
+
+        void Take(Reward? got, List<RewardAdditionalData>? chests, bool isFirst) =>
+            reward = (chests ?? []).Aggregate(got, (sum, chest) => sum + chest.reward);
     }
 
     [TestCase(true)]
