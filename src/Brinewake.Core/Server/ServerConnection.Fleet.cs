@@ -6,6 +6,9 @@ namespace Brinewake.Core.Server;
 /// </summary>
 public sealed partial class ServerConnection
 {
+    /// <summary>They include ships that the client gets later: those just bought, and those of rewards that are still being shown.</summary>
+    static string?[] StoredPlaces => Document?.profile.shipyard ?? [];
+
     public static void SetCurrentShip(string shipId) => Tell(new ChangeCurrentShipsRequest(shipId));
 
     public static void BuyShipyardSlot(Action? callback) => Ask(new BuyShipyardSlotRequest(), (BuyShipyardSlotResponse answer) =>
@@ -16,7 +19,7 @@ public sealed partial class ServerConnection
 
     /// <param name="slotIndex">-1 for an empty slot; otherwise the ship in that slot is replaced.</param>
     public static void BuyShip(string templateId, int slotIndex, Action? callback) =>
-        Ask(new SetShipInSlotRequest(templateId, slotIndex), (SetShipInSlotResponse answer) =>
+        Ask(new SetShipInSlotRequest(templateId, StoredSlot(slotIndex)), (SetShipInSlotResponse answer) =>
         {
             var profile = UserProfile.Instance;
             var former = slotIndex == SetShipInSlotRequest.EmptySlot ? null : profile.GetShip(slotIndex);
@@ -33,6 +36,9 @@ public sealed partial class ServerConnection
             if (UserProfile.ShipCanBeUnlocked(ship.template)) UserProfile.UnlockShip(templateId);
             callback?.Invoke();
         });
+
+    static int StoredSlot(int slotIndex) =>
+        slotIndex == SetShipInSlotRequest.EmptySlot ? slotIndex : Array.IndexOf(StoredPlaces, UserProfile.Instance.shipyard[slotIndex]);
 
     /// <summary>Adds the new ship and makes her the active one.</summary>
     static ShipData Board(ServerShipData stored, List<ShipSlotInfo> deck, ProfileData profile)
@@ -66,10 +72,12 @@ public sealed partial class ServerConnection
         Ask(new InstantShipRepairRequest(shipId, free, price), (BaseResponse _) => callback?.Invoke());
     }
 
+    /// <summary>Ships that the client does not have yet come last.</summary>
     public static void SwapSlotsRequest(IEnumerable<string?> shipyard, Action? callback) =>
-        Ask(new SwapSlotsRequest(shipyard), (SwapSlotsResponse answer) =>
+        Ask(new SwapSlotsRequest([.. shipyard, .. StoredPlaces.Except(shipyard)]), (SwapSlotsResponse answer) =>
         {
-            UserProfile.Instance.shipyard = answer.shipyard;
+            var player = UserProfile.Instance;
+            player.shipyard = [.. answer.shipyard.Where(id => string.IsNullOrEmpty(id) || player.GetShip(id) != null)];
             callback?.Invoke();
         });
 

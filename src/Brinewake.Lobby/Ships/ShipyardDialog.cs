@@ -11,7 +11,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     /// <summary>The order as changed by the player, stored when the dialog closes.</summary>
     List<string?> shipyardList = [];
     ShipSlotPurchase slotPurchase = null!;
-    bool isArmadaModeEnabled, isReordered, isSaving;
+    bool isArmadaModeEnabled, isSaving;
 
     public required SceneObject gridContainer, slotIndexesContainer;
     public required Template<ShipyardShipCard> shipyardShipCardPrefab;
@@ -31,14 +31,13 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     {
         base.OnCreated();
         this.Listen(LobbyEvents.NewShipSlotPurchased, () => { if (IsOpened) SetupSlots(); });
-        this.Listen(GlobalEvents.WorkEnding, () => { if (IsOpened) SaveChanges(); });
+        this.Listen(GlobalEvents.WorkEnding, () => { if (IsOpened && !isSaving) SaveOrder(null); });
     }
 
     public override void Init(object? obj, Action onInitComplete)
     {
         if (obj is bool isArmadaMode) isArmadaModeEnabled = isArmadaMode;
         shipyardList.Clear();
-        isReordered = false;
         base.Init(obj, onInitComplete);
     }
 
@@ -126,15 +125,9 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     {
         shipyardList.Remove(ship.id);
         shipyardList.Insert(Math.Min(place, shipyardList.Count), ship.id);
-        isReordered = true;
     }
 
-    /// <summary>Once a ship is being bought, the rules service refuses an order that does not contain her.</summary>
-    public void OnSetShipClick()
-    {
-        SaveChanges();
-        LobbyUI.Instance.OpenShipScreen(-1);
-    }
+    public void OnSetShipClick() => LobbyUI.Instance.OpenShipScreen(-1);
 
     // ---- amulets
 
@@ -166,14 +159,8 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         }
     }
 
-    void SaveChanges()
-    {
-        if (isReordered) SaveOrder(null);
-    }
-
     void SaveOrder(Action? onSaved)
     {
-        isReordered = false;
         // The dialog may be closing before it has shown the fleet.
         FollowProfile();
         ServerConnection.SwapSlotsRequest(shipyardList, onSaved);

@@ -209,6 +209,27 @@ public class FleetOperationTests : OperationTest
         return string.Join(' ', fleet.profile.shipyard);
     }
 
+    /// <summary>The rules service has a won ship at once, the client only when the player has seen her.</summary>
+    [Test]
+    public void The_fleet_can_change_while_a_won_ship_is_being_shown()
+    {
+        LogIn(MakeRich);
+        Reward? won = null;
+        ServerConnection.GetAdsReward("start_equipment", RewardsWindow.TagCategory.RewardTag, reward => won = reward);
+        Settle();
+        UserProfile.ChargeSoftCash(30, "");
+        ServerConnection.BuyShip("sloop", -1, null);
+        Settle();
+        UserProfile.ChargeHardCash(15, "");
+        ServerConnection.BuyShip("brig", 2, null);
+        Settle();
+        ServerConnection.SwapSlotsRequest([.. Client.shipyard.Reverse()], null);
+        Settle();
+        UserProfile.AddReward(won, false);
+        Assert.That(Client.shipyard, Is.EqualTo(Player.shipyard));
+        Assert.That(Client.shipyard, Is.EquivalentTo(Client.ships.Select(ship => ship.id)).And.EquivalentTo(Player.ships.Select(ship => ship.id)));
+    }
+
     static IEnumerable<string> Refused => refusals.Select(refusal => refusal.Error);
 
     [Test]
