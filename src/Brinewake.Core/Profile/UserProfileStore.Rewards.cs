@@ -12,8 +12,9 @@ public sealed partial class UserProfileStore
     void Add(Reward reward, bool withResourcesAnimation)
     {
         var source = reward.source;
-        // The season may have ended while the reward was being shown.
+        // The season or the day may have ended while the reward was being shown.
         if (reward.Season is { } season && season != Instance.battlePass?.id) (reward.battlePass, reward.battlePassPoints) = (false, 0);
+        if (reward.Day is { } day && day != Utils.GetCurrentDate().Date) reward.dailyTaskPoints = 0;
         AddShips(reward.ships);
         AddRecipes(reward.craftDataTemplates);
         AddCaptains(reward.captains);

@@ -16,6 +16,8 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
     public bool battlePass;
     /// <summary>The season in which it was granted, and for which its battle pass and points count. Null for the current one.</summary>
     public string? Season { get; set; }
+    /// <summary>The day on which it was granted, and for which its task points count. Null for the current one.</summary>
+    public DateTime? Day { get; set; }
     public BoosterData[] boosters = [];
     public AmuletData[] amulets = [];
     /// <summary>The reward for a level reached through this reward.</summary>
@@ -46,6 +48,7 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
             battlePass = r1.battlePass || r2.battlePass,
             source = r1.source,
             Season = r1.Season,
+            Day = r1.Day,
         };
     }
 

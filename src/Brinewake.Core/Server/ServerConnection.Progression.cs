@@ -9,7 +9,7 @@ public sealed partial class ServerConnection
     {
         if (record == null) return null;
         var reward = ServerDataConverter.ConvertReward(record);
-        (reward.source, reward.Season) = (source, UserProfile.Instance?.battlePass?.id);
+        (reward.source, reward.Season, reward.Day) = (source, UserProfile.Instance?.battlePass?.id, Utils.GetCurrentDate().Date);
         return reward;
     }
 

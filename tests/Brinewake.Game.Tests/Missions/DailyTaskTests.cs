@@ -94,6 +94,19 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
+    public void Points_seen_after_midnight_do_not_count_for_the_new_day()
+    {
+        ServerConnection.CheatCompleteRandomDailyTask(UserProfile.OnGetDailyTasks);
+        Settle();
+        Reward? earned = null;
+        ServerConnection.ClaimMissionReward(UserProfile.DailyTasks.First(task => task.isCompleted).templateId, TaskType.DailyTask, reward => earned = reward);
+        Settle();
+        AskAt(UserProfile.RefreshTimeDailyTasks);
+        UserProfile.AddReward(earned, false);
+        Assert.That((UserProfile.Instance.dailyTaskPoints, Document.profile.dailyTaskPoints), Is.EqualTo((0, 0)));
+    }
+
+    [Test]
     public void A_battle_moves_them()
     {
         Fight(true);
