@@ -38,8 +38,10 @@ public sealed class DamageResist
     public DynamicParameter GetParameter(Parameter resist, bool mult = true) =>
         (mult ? damageResistMult : damageResistFixed)[DamageTypeHelper.ToDamageType(resist)];
 
+    /// <summary>Protection against everything must not make repairs less effective.</summary>
     void ChangeAll(DataParameter modifier, int sign)
     {
-        foreach (var resist in (modifier.IsValuePercent ? damageResistMult : damageResistFixed).Values) resist.AddBonus(sign * modifier.Get());
+        foreach (var (type, resist) in modifier.IsValuePercent ? damageResistMult : damageResistFixed)
+            if (type != DamageType.Heal) resist.AddBonus(sign * modifier.Get());
     }
 }

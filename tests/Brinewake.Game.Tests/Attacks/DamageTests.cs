@@ -21,6 +21,13 @@ public class DamageTests : BattleTest
         Assert.That((applied / gun.TotalHp, gun.HpRatio, gun.IsDestroyed), Is.EqualTo((counted, after, after == 0)));
     }
 
+    [Test]
+    public void An_armoured_hull_can_be_repaired_as_well_as_any()
+    {
+        Mine.ModifyParameter(Parameter.Resist, new("50%"));
+        Assert.That((Mine.ApplyDamage(20, DamageType.Cannonball), Mine.ApplyDamage(-10, DamageType.Heal)), Is.EqualTo((10, -10)));
+    }
+
     /// <summary>A Deckhand of the second level has 107 health and takes 10.7.</summary>
     [Test]
     public void Ten_blows_of_a_tenth_are_enough()
