@@ -12,7 +12,7 @@ public sealed class LastChance : AbstractCaptainAbility
 
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected override void OnBattleEnded() => StopListening();
-    public static bool CanApplyBuffTo(Crew crew) => crew is { IsDestroyed: false, RangeDamageType: DamageType.Bullet };
+    public static bool CanApplyBuffTo(Crew crew) => crew is { IsDestroyed: false, HasRangeAttack: true, RangeDamageType: DamageType.Bullet };
 
     protected override void OnInit()
     {

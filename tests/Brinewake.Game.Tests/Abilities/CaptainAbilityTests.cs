@@ -168,7 +168,7 @@ public class CaptainAbilityTests
             a.Board();
             return Show(before, Hurt(), After(a, 1.1, Hurt));
         }),
-        Row<LastChance>("False True 1.6 1", a =>
+        Row<LastChance>("False True 1.6 1 False", a =>
         {
             a.Give<LastChance>(a.Sailor, "damage_mult:1.6,fx:fx_cheer");
             a.Start();
@@ -188,8 +188,8 @@ public class CaptainAbilityTests
                 BattleEventManager.SendEvent(BattleEvents.BeforeAttackPerformed, attack);
                 return attack.damageMultiplier;
             }
-            return Show(before, a.Mate.InstantAimForNextShot, Mult(), Mult());
-        }, deck: Shooters),
+            return Show(before, a.Mate.InstantAimForNextShot, Mult(), Mult(), a.Sailor.InstantAimForNextShot);
+        }, deck: "0-1-crew_deckhand-0,0-2-crew_rifleman-0"),
     ];
 
     [TestCaseSource(nameof(Rows))]
