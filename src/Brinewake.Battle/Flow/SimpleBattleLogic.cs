@@ -76,7 +76,9 @@ public sealed partial class SimpleBattleLogic
     /// <summary>The crew of a sunk ship and those who have boarded her. A fort does not sink, so boarders stay there.</summary>
     public IEnumerable<Crew> SailorsLeaving(Ship sunk)
     {
-        var boarders = sunk.IsFort ? [] : ShipOf(sunk.IsEnemy).Crew.FindAll(sailor => ShipAt(sailor.CrewNode.CurrentNode) == sunk);
+        // Whoever died in an earlier battle has no place in this one.
+        var boarders = sunk.IsFort ? [] : ShipOf(sunk.IsEnemy).Crew
+            .FindAll(sailor => !sailor.IsDestroyed && ShipAt(sailor.CrewNode.CurrentNode) == sunk);
         return sunk.Crew.Concat(boarders).Where(sailor => !sailor.IsDestroyed);
     }
 

@@ -55,6 +55,26 @@ public class CarriedShipTests : BattleTest
     }
 
     [Test]
+    public void A_ship_can_win_although_some_have_fallen_in_an_earlier_battle()
+    {
+        End();
+        using var game = new BattleRunner(() =>
+        {
+            var (own, enemy) = (BuildProfiles.Create("SkirmishEnemy9", "own"), BuildProfiles.Create("SkirmishEnemy9", "enemy"));
+            BuildProfiles.Meet(own, enemy);
+            var (ship, saved) = (new Ship(own.ships[0], false, own), new SavedShipData("own"));
+            ship.Crew[0].SetHealth(0);
+            saved.Store(ship, []);
+            (UserProfile.currentBattleType, UserProfile.isWinLastBattle) = (BattleType.Armada, true);
+            UserProfile.ArmadaManager = new(["own"]) { savedShipData = saved };
+            UserProfile.ArmadaManager.SetMMEnemy(enemy);
+        }, 1);
+        while (!game.HasBegun) game.World.Frame(World.StepSeconds);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = Theirs.TotalHp, damageType = DamageType.Explosion, targetShip = Theirs });
+        Assert.That((Mine.Crew[0].IsDestroyed, game.Run().winner), Is.EqualTo((true, "player")));
+    }
+
+    [Test]
     public void Whoever_was_summoned_for_a_fight_stays_behind()
     {
         var guest = ItemFactory.CreateItem(ProfileData.GetEquipment("crew_bone_boarder"), null);
