@@ -19,8 +19,12 @@ public class ChoiceTests
             BattleEventManager.Subscribe(BattleEvents.BeforeAttackPerformed, data => { if (data is FlamethrowerAttack jet) burnt.Add(jet.target); });
             return () => burnt.Count > 2;
         }),
-        Choice("a caught cannonball rains back", Gunners + "0-4-weapon_net_thrower-1", "weapon_net_thrower:9-9/0", Cannons,
-            a => Count(BattleEvents.BeforeAttackPerformed, data => data is ItemsFixedDamageAttack { owner: WeaponNode } hit && hit.owner.isPlayer)),
+        Choice("a caught cannonball rains back", Gunners + "0-4-weapon_net_thrower-1", "weapon_net_thrower:9-9/0", Cannons, a =>
+        {
+            // There is barely time for the three catches it takes, so each net must hit.
+            a.Gun.ModifyParameter(Parameter.Accuracy, new DataParameter("1"));
+            return Count(BattleEvents.BeforeAttackPerformed, data => data is ItemsFixedDamageAttack { owner: WeaponNode } hit && hit.owner.isPlayer);
+        }),
         Choice("a fan is three bullets at once", "0-1-crew_pistoleer-0", "crew_pistoleer:9-9/0", Wall, a =>
         {
             var (at, shots) = (0L, 0);

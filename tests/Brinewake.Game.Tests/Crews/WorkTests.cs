@@ -158,6 +158,18 @@ public class WorkTests
     }
 
     [Test]
+    public void Who_reaches_an_enemy_soon_strikes()
+    {
+        Begin("0-1-crew_brawler-0");
+        foreach (var foe in arena.FoeShip.Crew) foe.Stun(100);
+        arena.Board();
+        arena.Graph.TeleportCrewToNode(arena.Sailor.CrewNode, arena.Graph.nodes.First(node => node is { OnPlayerShip: false, isSink: false }
+            && arena.FoeShip.Crew.Min(foe => foe.CrewNode.ChebyshevDistance(node)) == 2 * BattleGraph.Step));
+        Until(() => !arena.Sailor.IsMoving && arena.Graph.HasEnemyCrewInNeighbourNodes(arena.Sailor.CrewNode));
+        Assert.That(Until(() => arena.Sailor.CurrentState is MeleeAttackState), Is.LessThan(1));
+    }
+
+    [Test]
     public void A_blow_without_a_time_lasts_as_long_as_its_animation()
     {
         Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");
