@@ -82,6 +82,17 @@ public class WorkTests
         Until(() => arena.Graph.shipHoleNodes.Count == 0);
     }
 
+    /// <summary>Boarders and marksmen have other work, but nobody stands still in the flames.</summary>
+    [Test]
+    public void Whoever_stands_in_a_fire_puts_it_out(
+        [Values("crew_brawler", "crew_rifleman", "crew_frost_spirit", "crew_surgeon")] string sailor)
+    {
+        Begin($"0-1-{sailor}-0");
+        arena.Rules.CreateFire(arena.Ship, arena.Sailor.CrewNode.CurrentNode, 0,
+            new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        Until(() => arena.Graph.fireNodes.Count == 0, arena.Sailor.FireExtinguishTime + 3);
+    }
+
     [Test]
     public void The_sign_of_being_healed_moves_on_to_the_next_patient()
     {
