@@ -82,6 +82,18 @@ public class WorkTests
         Until(() => arena.Graph.shipHoleNodes.Count == 0);
     }
 
+    [Test]
+    public void Whose_place_at_a_hole_is_taken_goes_to_another()
+    {
+        Begin("0-1-crew_deckhand-0");
+        arena.Rules.CreateHole(arena.Ship, Place, 30);
+        Until(() => arena.Sailor.CurrentState is MovingState);
+        var task = (ShipRepairTask)arena.Sailor.currentTask!;
+        task.TargetNode!.AddStandingCrew(arena.Foe.CrewNode);
+        Until(() => arena.Sailor.CurrentState is Brinewake.Battle.Crews.States.RepairState);
+        Assert.That(arena.Sailor.currentTask, Is.EqualTo(task));
+    }
+
     /// <summary>Boarders and marksmen have other work, but nobody stands still in the flames.</summary>
     [Test]
     public void Whoever_stands_in_a_fire_puts_it_out(

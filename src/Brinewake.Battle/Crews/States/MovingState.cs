@@ -39,8 +39,9 @@ public sealed class MovingState : AbstractCrewState
             return null;
         }
         if (crew.currentTask is not AbstractMovingCrewTask task) return new IdleState();
+        if (!task.TargetNodeReached() && !task.TargetNodeReachable()) return new IdleState();
+        // If his place was taken, the next one can be where he stands.
         if (task.TargetNodeReached()) return Arrive(crew, task);
-        if (!task.TargetNodeReachable()) return new IdleState();
         task.ResetCheckLimit();
         StartMoveTo(crew, task.GetPath()[1]);
         return null;
