@@ -123,6 +123,20 @@ public class WorkTests
     }
 
     [Test]
+    public void A_surgeon_comes_to_the_patient_he_set_out_for()
+    {
+        Begin("0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-crew_surgeon-0");
+        var surgeon = arena.Ship.Crew[2];
+        foreach (var patient in new[] { arena.Sailor, arena.Mate }) patient.Stun(100);
+        arena.Hurt(arena.Sailor, 50);
+        Until(() => surgeon.CurrentState is MovingState);
+        arena.Graph.TeleportCrewToNode(arena.Mate.CrewNode, surgeon.CrewNode.CurrentNode.Neighbours.First(node => node.Free));
+        arena.Hurt(arena.Mate, 50);
+        Until(() => surgeon.CurrentState is HealState);
+        Assert.That(((HealTask)surgeon.currentTask!).Patient, Is.EqualTo(arena.Sailor));
+    }
+
+    [Test]
     public void A_sailor_does_not_fire_while_he_uses_an_ability()
     {
         Begin("0-1-crew_rifleman-0");

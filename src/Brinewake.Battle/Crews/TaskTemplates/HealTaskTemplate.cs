@@ -8,7 +8,10 @@ public sealed class HealTaskTemplate(Crew target) : AbstractCrewTaskTemplate
     public override bool ShouldBeRemoved() => target.IsDestroyed || target.IsFullyRepaired;
     public override AbstractCrewTask GenerateTask(Crew crew) => new HealTask(this, crew);
     public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is HealTaskTemplate its && its.target == target;
-    public override float CalcWeight(Crew crew) => 1 / target.CrewNode.ChebyshevDistance(crew.CrewNode);
+
+    /// <summary>A healer keeps the patient he has chosen. Otherwise he would turn to everybody he passes and help nobody.</summary>
+    public override float CalcWeight(Crew crew) => crew.currentTask?.Template == this
+        ? float.PositiveInfinity : MathF.Min(1 / target.CrewNode.ChebyshevDistance(crew.CrewNode), float.MaxValue);
 
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
