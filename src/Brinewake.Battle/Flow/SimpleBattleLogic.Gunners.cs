@@ -56,7 +56,7 @@ public sealed partial class SimpleBattleLogic
         var bestWeight = float.MinValue;
         foreach (var crewNode in graph.crewNodes)
         {
-            if (!place.IsOpenTo(crewNode) || IsSettled(crewNode) || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
+            if (!place.IsOpenTo(crewNode) || IsSettled(crewNode, place) || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
             var weight = WeaponSpecialTaskTemplate.CalcWeight(place, crewNode);
             if (!BetterThanItsLink(place, crewNode, weight)) continue;
             var heavier = weight > bestWeight;
@@ -67,8 +67,11 @@ public sealed partial class SimpleBattleLogic
         return best;
     }
 
-    /// <summary>A sailor linked to a gun who has a place there does not change it, whatever the weights.</summary>
-    bool IsSettled(CrewNode crewNode) => crewNode.LinkedItemNode != null && crewSpecialSlotLinks.ContainsKey(crewNode);
+    /// <summary>
+    /// A sailor linked to a gun who has a place there only changes it for a more important one. Otherwise, if he began by aiming, nobody might load.
+    /// </summary>
+    bool IsSettled(CrewNode crewNode, WeaponSpecialNode place) =>
+        crewNode.LinkedItemNode != null && crewSpecialSlotLinks.TryGetValue(crewNode, out var linked) && !place.BetterThan(linked);
 
     bool BetterThanItsLink(WeaponSpecialNode place, CrewNode crewNode, float weight) =>
         !crewSpecialSlotLinks.TryGetValue(crewNode, out var linked)

@@ -280,6 +280,14 @@ public class WorkTests
         Until(() => places.Count > 0 && places.TrueForAll(place => place.SailorIsReady()), 5);
     }
 
+    /// <summary>The two guns share a place for aiming, which comes first on the larger one's list.</summary>
+    [Test]
+    public void A_lone_gunner_loads_instead_of_aiming()
+    {
+        Begin("0-2-weapon_long_cannon-1,1-3-weapon_iron_cannon-1,1-3-crew_deckhand-0");
+        Until(() => arena.Ship.Weapons.Exists(gun => gun.CalcGunnersInfo().crewCountForReload > 0), 5);
+    }
+
     [Test]
     public void Who_serves_a_gun_can_be_healed_there()
     {
