@@ -134,6 +134,7 @@ public class Weapon : AbstractEquipment
         missCounter = 0;
         currentReloadEffort = reloadEffort.GetRandom();
         reloadTimer = currentReloadEffort * Math.Clamp(GameParameters.battleStartWeaponCooldown, 0, 1);
+        IsBeingLoaded = false;
         ChangeState(new States.IdleState());
         foreach (var ability in battleAbilities) if (ability is WeaponBattleAbility own) own.SetWeapon(this);
     }
@@ -183,8 +184,15 @@ public class Weapon : AbstractEquipment
     public bool CanShoot => !IsDestroyed && reloadTimer > currentReloadEffort - 0.001;
     public float ReloadRatio => currentReloadEffort == 0 ? 0 : (float)reloadTimer / currentReloadEffort;
     public virtual bool ShowReloadIndicator => true;
-    public void ResetReloadTimer() => (currentReloadEffort, reloadTimer) = (reloadEffort.GetRandom(), 0);
-    public void Reload(float effort) { if (reloadTimer < currentReloadEffort) reloadTimer += effort; }
+    /// <summary>Whether anybody has worked on the next shot yet. Guns enter the battle partly loaded.</summary>
+    public bool IsBeingLoaded { get; private set; }
+    public void ResetReloadTimer() => (currentReloadEffort, reloadTimer, IsBeingLoaded) = (reloadEffort.GetRandom(), 0, false);
+
+    public void Reload(float effort)
+    {
+        IsBeingLoaded = true;
+        if (reloadTimer < currentReloadEffort) reloadTimer += effort;
+    }
 
     /// <summary>The sailors now serving the gun and their bonuses. Each gun has one record, which is recalculated at every call.</summary>
     public sealed class GunnersInfo

@@ -186,6 +186,16 @@ public class WorkTests
     }
 
     [Test]
+    public void Who_comes_to_aim_before_the_loader_does_not_unload_the_gun()
+    {
+        Begin("0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-weapon_iron_cannon-1");
+        arena.Graph.weaponSpecialNodes.First(place => place is { isPlayer: true, param: ItemParam.Reload }).crewNode!.crew.Stun(10);
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0, 10);
+        arena.Pass(0.1);
+        Assert.That(arena.Gun.ReloadRatio, Is.Positive);
+    }
+
+    [Test]
     public void At_boarding_they_jump_over_and_fight()
     {
         Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Reloads step by step through the work of the crew. The progress is lost if they leave.</summary>
+/// <summary>Reloads step by step through the work of the crew. The progress is lost if they leave, but not while they are still on their way.</summary>
 public sealed class ReloadState : AbstractWeaponState
 {
     public override void OnEnter(Weapon weapon)
@@ -18,7 +18,7 @@ public sealed class ReloadState : AbstractWeaponState
             weapon.Reload(info.reloadPerTact);
             return weapon.CanShoot ? weapon.GetRotationState() : null;
         }
-        if (!weapon.HasAbility(WeaponAbilityType.EffortsFreeze)) weapon.ResetReloadTimer();
+        if (weapon.IsBeingLoaded && !weapon.HasAbility(WeaponAbilityType.EffortsFreeze)) weapon.ResetReloadTimer();
         return new IdleState();
     }
 }
