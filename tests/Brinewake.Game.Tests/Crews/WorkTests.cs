@@ -335,6 +335,14 @@ public class WorkTests
         Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0, 15);
     }
 
+    [Test]
+    public void A_shield_covers_a_rifleman_who_is_not_in_range_yet()
+    {
+        Begin("0-1-utility_plank_shield-1,0-1-crew_rifleman-0");
+        Assert.That(arena.Sailor.CanShoot(), Is.False);
+        Until(() => arena.Sailor.SittingBehindShield(), 1);
+    }
+
     /// <summary>Otherwise a ship with fire resistance would gain health by burning.</summary>
     [Test]
     public void A_fire_leaves_a_hole_of_what_the_hull_has_lost()
