@@ -15,7 +15,7 @@ public sealed partial class SimpleBattleLogic
         crewSpecialSlotLinks.Clear();
         taken.Clear();
         foreach (var place in graph.weaponSpecialNodes)
-            if (place.SelectedCrewIsGood()) Link(place.crewNode!, place);
+            if (CanBeServed(place) && place.SelectedCrewIsGood()) Link(place.crewNode!, place);
             else place.crewNode = null;
         while (FillFreePlaces()) { }
         foreach (var (crewNode, place) in crewSpecialSlotLinks)
@@ -25,6 +25,9 @@ public sealed partial class SimpleBattleLogic
             taskList.AddCrewTask(place.OfferTo(crewNode));
         }
     }
+
+    /// <summary>Whoever waited at a gun that is out of range, or useless while boarding, would be missing at the others.</summary>
+    static bool CanBeServed(WeaponSpecialNode place) => place.GetFirstWeapon()?.weapon.CanBeUsed() == true;
 
     void Link(CrewNode crewNode, WeaponSpecialNode place)
     {
@@ -43,7 +46,7 @@ public sealed partial class SimpleBattleLogic
         var changed = false;
         foreach (var place in graph.weaponSpecialNodes)
         {
-            if (taken.Contains(place) || BestCrewFor(place) is not { } best) continue;
+            if (taken.Contains(place) || !CanBeServed(place) || BestCrewFor(place) is not { } best) continue;
             Link(best, place);
             changed = true;
         }

@@ -299,6 +299,13 @@ public class WorkTests
     }
 
     [Test]
+    public void Nobody_waits_at_a_gun_that_is_out_of_range()
+    {
+        Begin("0-1-weapon_fire_siphon-1,0-4-weapon_iron_cannon-1,1-1-crew_deckhand-0");
+        Until(() => arena.Ship.Weapons.Exists(gun => gun is not Flamethrower && gun.CalcGunnersInfo().totalCrewCount > 0), 5);
+    }
+
+    [Test]
     public void Who_serves_a_gun_can_be_healed_there()
     {
         Begin(Hands + ",0-3-weapon_iron_cannon-1");
