@@ -269,17 +269,20 @@ public partial class Crew
             return graph.HasEnemyCrewInRange(CrewNode, RangeAttackMinRadius, RangeAttackMaxRadius, false,
                 beforeBoardingFilter ??= BeforeBoardingRangeTargetFilter);
         if (!ReadyToRangeAttack) return !graph.HasEnemyCrewInRange(CrewNode, 0, MeleeRadius, true);
-        return HasEnemyInRangeAttackRadius() && ShipsMovementController.RangeProgress <= maxAttackDistance.Get();
+        return HasEnemyInRangeAttackRadius() && ShipsAreInRange;
     }
+
+    bool ShipsAreInRange => ShipsMovementController.RangeProgress <= maxAttackDistance.Get();
 
     public bool HasEnemyInWeaponReloadAttackRadius() =>
         BattleLogic.graph.HasEnemyCrewInRange(CrewNode, 0, WeaponReloadAttackRadius, !HasRangeAttack,
             HasRangeAttack ? gunnersFilter ??= WorthLeavingTheGun : null);
 
+    /// <summary>The decks adjoin in the graph, so an enemy at the rail can be near while his ship is still out of range.</summary>
     bool WorthLeavingTheGun(CrewNode enemy)
     {
         var allowed = BattleLogic.boardingStarted
-            ? template.canShootInBoarding : template.canShootBeforeBoarding || BeforeBoardingRangeTargetFilter(enemy);
+            ? template.canShootInBoarding : template.canShootBeforeBoarding && ShipsAreInRange || BeforeBoardingRangeTargetFilter(enemy);
         return allowed && enemy.CurrentNode.ChebyshevDistance(CrewNode.CurrentNode) <= RangeAttackMaxRadius && OutOfMinRadius(enemy);
     }
 

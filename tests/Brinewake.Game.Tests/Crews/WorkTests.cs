@@ -305,6 +305,18 @@ public class WorkTests
         Until(() => arena.Ship.Weapons.Exists(gun => gun is not Flamethrower && gun.CalcGunnersInfo().totalCrewCount > 0), 5);
     }
 
+    /// <summary>At the rail he is near the enemy's sailors in the graph, however far apart the ships are.</summary>
+    [Test]
+    public void A_rifleman_serves_a_gun_while_nobody_is_in_range()
+    {
+        Begin("0-1-weapon_iron_cannon-1,0-3-crew_rifleman-0");
+        var free = arena.Graph.nodes.FindAll(node => node is { isSink: false, Free: true });
+        arena.Graph.TeleportCrewToNode(arena.Sailor.CrewNode, free.Where(node => node.OnPlayerShip).MaxBy(node => node.coords.X)!);
+        arena.Graph.TeleportCrewToNode(arena.Foe.CrewNode, free.Where(node => !node.OnPlayerShip).MinBy(arena.Sailor.CrewNode.ChebyshevDistance)!);
+        arena.Foe.Freeze(5);
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0, 5);
+    }
+
     [Test]
     public void Who_serves_a_gun_can_be_healed_there()
     {
