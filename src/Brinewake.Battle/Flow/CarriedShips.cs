@@ -52,6 +52,7 @@ public static class CarriedShips
     extension(RaidShipEquipmentData record)
     {
         /// <summary>Items without health of their own, and sailors about to be resurrected, are stored as intact.</summary>
-        public void UpdateHP(AbstractEquipment item) => record.healthRatio = item.IsDestroyed ? 0 : item.CurrentHp <= 0 ? 1 : item.HpRatio;
+        public void UpdateHP(AbstractEquipment item) =>
+            record.healthRatio = item.IsDestroyed ? 0 : item.CurrentHp <= 0 || item is Crew { LiesDead: true } ? 1 : item.HpRatio;
     }
 }

@@ -40,7 +40,8 @@ public class CarriedShipTests : BattleTest
         Begin(Deck, Gunners);
         var (hand, risen, dead) = (Mine.Crew[0], Mine.Crew[1], Mine.Crew[2]);
         hand.SetHealth(hand.TotalHp / 4);
-        risen.SetHealth(0);
+        risen.ApplyDamage(new(risen.TotalHp, DamageType.Bullet, undodgeable: true));
+        risen.ApplyDamage(new(-1, DamageType.Heal));
         dead.SetHealth(0);
         dead.ResurrectionAbility!.MarkAsFullyUsed();
         Mine.Weapons[0].SetHealth(0);
