@@ -251,6 +251,17 @@ public class WorkTests
         Until(() => arena.Sailor.currentTask is MeleeAttackTask fight && fight.target != enemy, 3);
     }
 
+    /// <summary>Whoever rises as a skeleton does so where he fell, even if an enemy stands there by now.</summary>
+    [Test]
+    public void The_last_two_enemies_fight_even_if_they_share_a_place()
+    {
+        Begin("0-1-crew_deckhand-0");
+        foreach (var other in arena.FoeShip.Crew.Skip(1).ToArray()) arena.Hurt(other, 1000, DamageType.Melee);
+        arena.Board();
+        arena.Graph.TeleportCrewToNode(arena.Foe.CrewNode, arena.Sailor.CrewNode.CurrentNode);
+        Until(() => arena.Sailor.CurrentState is MeleeAttackState, 10);
+    }
+
     /// <summary>A sailor chooses the task with the highest priority, and the better one if several are equal.</summary>
     [Test]
     public void The_most_urgent_work_comes_first()

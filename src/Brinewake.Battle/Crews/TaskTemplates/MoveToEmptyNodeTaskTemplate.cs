@@ -9,9 +9,12 @@ public sealed class MoveToEmptyNodeTaskTemplate : AbstractCrewTaskTemplate
     public override bool ShouldBeRemoved() => false;
     public override AbstractCrewTask GenerateTask(Crew crew) => new MoveToEmptyNodeTask(this, crew);
 
+    /// <summary>Enemies in the same place cannot strike each other. If they reach nobody else, one of them has to step aside.</summary>
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
-        var node = crew.CrewNode.CurrentNode;
-        return crew.CrewNode.LinkedItemNode == null && (crew.CrewNode.isPlayer ? node.PlayerStandingCrewCount : node.EnemyStandingCrewCount) > 1;
+        var (sailor, node) = (crew.CrewNode, crew.CrewNode.CurrentNode);
+        var (own, enemies) = (node.PlayerStandingCrewCount, node.EnemyStandingCrewCount);
+        if (!sailor.isPlayer) (own, enemies) = (enemies, own);
+        return own > 1 && sailor.LinkedItemNode == null || enemies > 0 && sailor.graph.SelectNearestEnemyCrew(sailor) == null;
     }
 }
