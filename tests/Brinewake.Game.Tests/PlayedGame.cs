@@ -210,14 +210,17 @@ sealed class PlayedGame : IDisposable
 
     public void LeaveBattle()
     {
-        Until(() =>
-        {
-            if (new[] { "nextStepButtonContainer", "exitButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
-            else Press(Middle);
-            return Scene == "LobbyScene";
-        }, "the way home");
+        CloseResults();
         ComeHome();
     }
+
+    /// <summary>Continues after a battle to the lobby, or to the next battle of an armada.</summary>
+    public void CloseResults() => Until(() =>
+    {
+        if (new[] { "nextStepButtonContainer", "exitButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
+        else Press(Middle);
+        return Scene == "LobbyScene" || BattleLogic.DoesInstanceExist() && !BattleLogic.Instance.IsBattleEnded;
+    }, "the way on");
 
     // ---- the server's data
 

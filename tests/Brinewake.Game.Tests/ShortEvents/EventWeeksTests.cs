@@ -170,12 +170,7 @@ public class EventWeeksTests
         game.Pass(week);
         if (surrenders) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
         game.Until(() => game.CanPress("progressHintText"), "its end");
-        game.Until(() =>
-        {
-            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
-            else game.Press(game.Middle);
-            return game.Scene == "LobbyScene";
-        }, "the way home");
+        game.CloseResults();
         Assert.That((News(), Player.hardCash - gems), Is.EqualTo(("AnnouncementRaidEvent", 10)));
     }
 
