@@ -109,10 +109,11 @@ public partial class Crew
 
     bool Evades(DamageType type) => Skills.Any(skill => skill.Evades(type)) || type == DamageType.Bullet && Luck.Value < RangeDodgeChance;
 
+    protected override AbstractCrewTaskTemplate RepairOffer() => new HealTaskTemplate(this);
+
     protected override void OnHealthChanged(DamageInfo info)
     {
         base.OnHealthChanged(info);
-        if (FirstScratch(info)) BattleLogic.taskList.AddCrewTask(new HealTaskTemplate(this));
         if (IsDestroyed)
         {
             ChangeCurrentTask(null);

@@ -152,13 +152,14 @@ public abstract class AbstractEquipment
     protected virtual void OnHealthChanged(DamageInfo info)
     {
         if (info.damage != 0) onHealthChanged?.Invoke(info);
-        if (Data.Type is not (ItemType.Weapon or ItemType.Crew) && FirstScratch(info))
-            BattleLogic.taskList.AddCrewTask(new UtilityRepairTaskTemplate(GraphNode));
+        if (FirstScratch(info)) BattleLogic.taskList.AddCrewTask(RepairOffer());
         info.damager?.OnDamageInflicted(this, info);
     }
 
-    /// <summary>Whether this hit damaged an intact item. Only then is a repair task needed.</summary>
-    protected bool FirstScratch(DamageInfo info) => info.damage > 0 && info.damage + CurrentHp >= TotalHp && !IsDestroyed;
+    protected virtual AbstractCrewTaskTemplate RepairOffer() => new UtilityRepairTaskTemplate(GraphNode);
+
+    /// <summary>Whether this hit damaged an intact item. Otherwise its repair is already on offer.</summary>
+    bool FirstScratch(DamageInfo info) => info.damage > 0 && info.damage + CurrentHp >= TotalHp && !IsDestroyed;
 
     protected virtual void OnDamageInflicted(AbstractEquipment target, DamageInfo info) { }
 
@@ -283,6 +284,8 @@ public abstract class AbstractEquipment
             if (ability is AbstractItemBattleAbility owned) owned.SetOwner(this);
         }
         foreach (var buff in battleBuffs) ApplyBuff(buff);
+        // Damage from an earlier battle of a raid or armada.
+        if (!IsFullyRepaired) battleLogic.taskList.AddCrewTask(RepairOffer());
     }
 
     public virtual void BattleUpdate(float deltaTime) { }

@@ -160,10 +160,11 @@ public class Weapon : AbstractEquipment
 
     public bool AttackCompleted() => CurrentState is not AbstractAttackState attack || attack.AttackCompleted();
 
+    protected override AbstractCrewTaskTemplate RepairOffer() => new WeaponRepairTaskTemplate(Node);
+
     protected override void OnHealthChanged(DamageInfo info)
     {
         base.OnHealthChanged(info);
-        if (FirstScratch(info)) BattleLogic.taskList.AddCrewTask(new WeaponRepairTaskTemplate(Node));
         if (IsDestroyed) ChangeState(new States.DestroyedState());
     }
 

@@ -55,24 +55,40 @@ public class CarriedShipTests : BattleTest
             Is.EqualTo((0.5f, true, 1f)));
     }
 
-    [Test]
-    public void A_ship_can_win_although_some_have_fallen_in_an_earlier_battle()
+    /// <summary>The second battle of an armada, for a ship in which the first one has changed something.</summary>
+    BattleRunner NextBattle(Action<Ship> change)
     {
         End();
-        using var game = new BattleRunner(() =>
+        var game = new BattleRunner(() =>
         {
             var (own, enemy) = (BuildProfiles.Create("SkirmishEnemy9", "own"), BuildProfiles.Create("SkirmishEnemy9", "enemy"));
             BuildProfiles.Meet(own, enemy);
             var (ship, saved) = (new Ship(own.ships[0], false, own), new SavedShipData("own"));
-            ship.Crew[0].SetHealth(0);
+            change(ship);
             saved.Store(ship, []);
             (UserProfile.currentBattleType, UserProfile.isWinLastBattle) = (BattleType.Armada, true);
             UserProfile.ArmadaManager = new(["own"]) { savedShipData = saved };
             UserProfile.ArmadaManager.SetMMEnemy(enemy);
         }, 1);
         while (!game.HasBegun) game.World.Frame(World.StepSeconds);
+        return game;
+    }
+
+    [Test]
+    public void A_ship_can_win_although_some_have_fallen_in_an_earlier_battle()
+    {
+        using var game = NextBattle(ship => ship.Crew[0].SetHealth(0));
         DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = Theirs.TotalHp, damageType = DamageType.Explosion, targetShip = Theirs });
         Assert.That((Mine.Crew[0].IsDestroyed, game.Run().winner), Is.EqualTo((true, "player")));
+    }
+
+    [TestCase("crew_rifleman"), TestCase("weapon_iron_cannon"), TestCase("utility_plank_shield")]
+    public void The_crew_mends_what_an_earlier_battle_has_damaged(string id)
+    {
+        AbstractEquipment Item(Ship ship) => ship.Equipment.Find(item => item.TemplateId == id)!;
+        using var game = NextBattle(ship => Item(ship).SetHealth(Item(ship).TotalHp / 2));
+        for (var second = 0; second < 5; second++) game.World.Frame(1);
+        Assert.That(Item(Mine).HpRatio, Is.GreaterThan(0.5f));
     }
 
     [Test]
