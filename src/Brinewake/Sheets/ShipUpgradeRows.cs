@@ -7,7 +7,11 @@ sealed class ShipUpgradeRows : IRows
     // Used in place of the purchase price for ships that were a gift.
     const int GiftPrice = 600;
 
-    static readonly int[] fragments = [0, 4, 7, 11, 16, 22, 30, 40, 52, 66];
+    /// <summary>
+    /// Parts for any ship turn up, and most players sail the next one before they have many. So the second level, which brings the first slots for
+    /// fittings, needs none.
+    /// </summary>
+    static readonly int[] fragments = [0, 0, 3, 5, 7, 10, 14, 19, 25, 32];
 
     public string File => "ShipUpgrades";
 
@@ -25,7 +29,7 @@ sealed class ShipUpgradeRows : IRows
             .With("fragment_price", fragments[level - 1])
             .With("parameters", Gains.Write(level == 1 ? [] : Parameters(level)))
             .With("abilities_upgrade", "{}")
-            .With("gear_points", level % 2 == 0 ? 1 : 0);
+            .With("gear_points", level switch { 2 => 2, 5 or 6 or 7 => 1, _ => 0 });
     }
 
     static IEnumerable<(string, string)> Parameters(int level)

@@ -111,6 +111,17 @@ public class GearScreenTests : FleetScreensTest
     }
 
     [Test]
+    public void A_new_ship_takes_her_first_piece_before_any_parts_are_found()
+    {
+        const string Aurora = "ship_lineship_aurora";
+        Record.softCash = ShipTemplateList.Get(Aurora).costPurchaseSoft;
+        ServerConnection.UpgradeShipParameters(Aurora, () => { });
+        ServerConnection.UnlockShipGearSlot(Aurora, (int)GearType.Damage);
+        Wait();
+        Assert.That(Record.GetShipUpgradeData(Aurora)?.GetGearSlotState((int)GearType.Damage), Is.True);
+    }
+
+    [Test]
     public void Three_equal_pieces_become_one_better_that_stays_on_the_ship()
     {
         Record.GetShip("2")!.EquipGear("defense", "b");

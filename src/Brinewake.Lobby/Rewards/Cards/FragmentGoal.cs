@@ -21,11 +21,8 @@ public readonly record struct FragmentGoal(int Current, int Maximum)
             var level = player.GetCaptain(id)?.upgradeLevel ?? 1;
             return captain.IsTemporary || captain.FullyUpgraded(level) ? null : captain.UpgradeFragmentPrice(level + 1);
         }
-        if (ShipTemplateList.TryGetValue(id, out var ship))
-        {
-            var level = player.GetShipUpgradeData(id).level;
-            return ship.FullyUpgraded(level) ? null : ship.UpgradeFragmentPrice(level + 1);
-        }
-        return null;
+        // A ship's second level needs none, so the level after it counts.
+        return ShipUpgradeList.GetAllForCurrentUpgradeLevel(id, player.GetShipUpgradeData(id).level)
+            .FirstOrDefault(next => next.fragmentPrice > 0)?.fragmentPrice;
     }
 }
