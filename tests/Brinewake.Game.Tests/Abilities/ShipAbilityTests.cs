@@ -185,6 +185,33 @@ public class ShipAbilityTests
     [TestCaseSource(nameof(Rows))]
     public void Ability(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
 
+    [Test]
+    public void A_high_rail_stops_a_fifth_of_the_bullets_even_if_both_ships_have_one()
+    {
+        const int shots = 500;
+        using var a = new Arena();
+        foreach (var ship in new[] { a.Ship, a.FoeShip }) ship.AddBattleAbility("ship_high_rail", null);
+        a.Start();
+        Assert.That(Stopped(a.Sailor, a.Foe), Is.InRange(shots * 0.15, shots * 0.25));
+        Assert.That(Stopped(a.Foe, a.Sailor), Is.InRange(shots * 0.15, shots * 0.25));
+
+        int Stopped(Crew shooter, Crew target)
+        {
+            var bullet = a.World.Templates.Copy<AbstractProjectile>("effects/bullet", a.World.Root);
+            return Enumerable.Range(0, shots).Count(_ =>
+            {
+                var attack = new CrewRangeAttack
+                {
+                    crewNode = shooter.CrewNode, owner = shooter.GraphNode, targetNode = target.GraphNode, graph = a.Graph,
+                    targetShip = a.Rules.ShipOf(target.GraphNode.isPlayer), damageType = DamageType.Bullet,
+                };
+                bullet.Launch(default, target.GraphNode, attack, true);
+                bullet.ForceFinish();
+                return attack.IsMiss;
+            });
+        }
+    }
+
     static bool Stunned(Crew sailor) => sailor.CurrentStateType == CrewState.Stun;
 
     /// <summary>Runs the battle until the ships lie alongside each other.</summary>
