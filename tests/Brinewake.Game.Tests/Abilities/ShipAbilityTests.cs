@@ -202,8 +202,12 @@ public class ShipAbilityTests
             {
                 var attack = new CrewRangeAttack
                 {
-                    crewNode = shooter.CrewNode, owner = shooter.GraphNode, targetNode = target.GraphNode, graph = a.Graph,
-                    targetShip = a.Rules.ShipOf(target.GraphNode.isPlayer), damageType = DamageType.Bullet,
+                    crewNode = shooter.CrewNode,
+                    owner = shooter.GraphNode,
+                    targetNode = target.GraphNode,
+                    graph = a.Graph,
+                    targetShip = a.Rules.ShipOf(target.GraphNode.isPlayer),
+                    damageType = DamageType.Bullet,
                 };
                 bullet.Launch(default, target.GraphNode, attack, true);
                 bullet.ForceFinish();
