@@ -216,6 +216,37 @@ public class ShipAbilityTests
         }
     }
 
+    /// <summary>In the last league, the opponent always has the same ship as the player.</summary>
+    [TestCase("ship_iron_ram"), TestCase("ship_full_tilt"), TestCase("ship_cold_bow"), TestCase("ship_powder_bow"), TestCase("ship_sudden_gust")]
+    public void An_ability_works_as_well_against_a_ship_that_has_it_too(string ability)
+    {
+        var usual = EffectOf([ability], []);
+        Assert.That(usual, Is.Not.EqualTo(EffectOf([], [])));
+        Assert.That(EffectOf([ability], [ability]), Is.EqualTo(usual));
+    }
+
+    /// <returns>
+    /// How far the player's ship surged ahead, the health of the enemy's hull and first sailor, and how many enemies were stunned or frozen.
+    /// </returns>
+    static string EffectOf(string[] own, string[] theirs)
+    {
+        const string Crew = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0";
+        using var a = new Arena(playerDeck: Crew, enemyDeck: Crew);
+        foreach (var id in own) a.Ship.AddBattleAbility(id, null);
+        foreach (var id in theirs) a.FoeShip.AddBattleAbility(id, null);
+        var (ahead, hindered) = (0f, new HashSet<Crew>());
+        foreach (var sailor in a.FoeShip.Crew)
+            sailor.onStateChanged += crew => { if (crew.CurrentStateType is CrewState.Stun or CrewState.Freeze) hindered.Add(crew); };
+        a.Start();
+        while (!a.Rules.boardingStarted)
+        {
+            a.Pass(0.02);
+            ahead = Math.Max(ahead, BattleLogic.Instance.movementController.playerInnerContainer.Position.Z);
+        }
+        a.Pass(0.02);
+        return Show(ahead, a.FoeShip.HpRatio, a.Foe.HpRatio, hindered.Count);
+    }
+
     static bool Stunned(Crew sailor) => sailor.CurrentStateType == CrewState.Stun;
 
     /// <summary>Runs the battle until the ships lie alongside each other.</summary>

@@ -5,7 +5,6 @@ public sealed class HighSides : AbstractShipBattleAbility
 {
     readonly float blockChance, bothShipsBlockChanceMult;
     readonly string hitEffectName;
-    bool bothShipsHasAbility;
 
     public HighSides(AbstractBaseAbilityTemplate template) : base(template)
     {
@@ -18,18 +17,14 @@ public sealed class HighSides : AbstractShipBattleAbility
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override void OnBattleEnded() => StopListening();
 
-    protected override void OnInit()
-    {
-        bothShipsHasAbility = OpponentShip.HasAbility(ShipAbilityType.HighSides);
-        Listen(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
-    }
+    protected override void OnInit() => Listen(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
 
     void OnProjectileLaunched(object? data)
     {
         var (projectile, reflected) = (ProjectileLaunchData)data!;
         if (reflected || projectile.attack is not CrewRangeAttack { IsMiss: false } attack || attack.targetShip != OwnShip) return;
         if (GraphNode.OnSameShip(attack.owner!.CurrentNode, attack.TargetNode!)) return;
-        if (blockChance * (bothShipsHasAbility ? bothShipsBlockChanceMult : 1) < Luck.Value) return;
+        if (blockChance * (OpponentShip.HasAbility(ShipAbilityType.HighSides) ? bothShipsBlockChanceMult : 1) < Luck.Value) return;
         if (attack.owner.Item.Model is { } shooter && attack.targetNode!.Item.Model is { } target)
             TryBlock(projectile, attack, shooter.Object, target.Object.WorldPosition);
     }
