@@ -54,9 +54,13 @@ public sealed class RewardSummary
         _ => RewardItemType.Fragment,
     };
 
-    /// <summary>False for experience at the highest level.</summary>
-    public static bool IsOfUse(RewardItemType type) =>
-        type is not (RewardItemType.Experience or RewardItemType.ExpShip) || UserProfile.GetExperienceToNextLevel() != -1;
+    /// <summary>False for experience at the highest level and for flags after the season's last step.</summary>
+    public static bool IsOfUse(RewardItemType type) => type switch
+    {
+        RewardItemType.Experience or RewardItemType.ExpShip => UserProfile.GetExperienceToNextLevel() != -1,
+        RewardItemType.BattlePassPoints => UserProfile.Instance is not { battlePass: { } season } || !BattlePassProgress.Of(season).IsOver,
+        _ => true,
+    };
 
     static bool IsSure(RewardTemplate row) => row.dropChance is { valueFrom: 100, valueTo: 100 };
 
@@ -88,7 +92,9 @@ public sealed class RewardSummary
         foreach (var booster in reward.boosters) AddItem(booster.templateId, RewardItemType.Booster, RewardItemGroup.Null, booster.count);
         foreach (var amulet in reward.amulets) AddItem(amulet.id, RewardItemType.Amulet, RewardItemGroup.Null, amulet.count);
         foreach (var gear in reward.shipGear) AddItem(gear.templateId, RewardItemType.Gear, RewardItemGroup.Null, 1);
-        foreach (var (id, points) in reward.shortEventPoints ?? []) AddItem(id, RewardItemType.ShortEventPoints, RewardItemGroup.Null, points);
+        // At the end of the event's road, no points are added.
+        foreach (var (id, points) in reward.shortEventPoints ?? [])
+            if (points > 0) AddItem(id, RewardItemType.ShortEventPoints, RewardItemGroup.Null, points);
     }
 
     void AddLine(RewardItemType type, int count) => AddItem("", type, RewardItemGroup.Null, count);

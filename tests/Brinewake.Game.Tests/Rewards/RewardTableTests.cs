@@ -33,6 +33,16 @@ public class RewardTableTests : GameTest
         Assert.That(chests.Select(line => (line.GetItemID, line.GetItemCount())), Is.EqualTo(new[] { ("lootbox_gear", 2), ("lootbox_crate", 1) }));
     }
 
+    /// <summary>A season's first step is reached without any flags.</summary>
+    [TestCase(28, 6, ExpectedResult = 2)]
+    [TestCase(29, 0, ExpectedResult = 0)]
+    public int Points_that_no_longer_count_are_not_shown(int steps, int eventPoints)
+    {
+        var season = BattlePassTemplateList.First();
+        UserProfile.Instance.battlePass = new() { id = season.id, points = steps * season.pointsPerMilestone };
+        return new RewardSummary(new Reward { battlePassPoints = 10, shortEventPoints = new() { ["fog"] = eventPoints } }).items.Count;
+    }
+
     [Test]
     public void Alternatives_share_a_line()
     {

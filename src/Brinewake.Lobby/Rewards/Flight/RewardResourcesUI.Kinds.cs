@@ -42,10 +42,10 @@ public sealed partial class RewardResourcesUI
             new(RewardItemType.ShortEventPoints, points, home?.ShortEventPointsResourceContainer, amount => AddEventPoints(id, amount));
     }
 
-    /// <summary>Losses are applied at once without an animation. Experience that the player cannot use is dropped.</summary>
+    /// <summary>Losses are applied at once without an animation. Amounts that the player cannot use are dropped.</summary>
     static void TakeLosses(RecourcesReward record)
     {
-        if (!RewardSummary.IsOfUse(RewardItemType.Experience)) record.experience = Deferred.experience = 0;
+        foreach (var kind in Amounts.Kinds.Where(kind => !RewardSummary.IsOfUse(kind))) record[kind] = Deferred[kind] = 0;
         foreach (var kind in Amounts.Kinds.Where(kind => Amounts.IsRating(kind) && record[kind] < 0))
         {
             UserProfile.Modify(kind, record[kind], true);
