@@ -3,7 +3,7 @@ namespace Brinewake.Core.Factions;
 /// <summary>The league's captains take part in the race too: each belongs to one faction and collects points all week.</summary>
 public static class FactionRivals
 {
-    const double BestInAWeek = 1400;
+    const double BestInAWeek = 15000;
     const int Step = 5;
 
     public static IEnumerable<LeaderboardEntry> Of(FactionData faction, IEnumerable<LeaderboardEntry> captains)
