@@ -52,6 +52,16 @@ public class LastLeagueTests : CareerTest
         Assert.That((LastLeagueOpponent.IsMetAt(3499), UserProfile.Handicap), Is.EqualTo((false, new LocalData().handicap)));
     }
 
+    /// <summary>Its players' ratings keep rising, but their fleets do not become stronger with them.</summary>
+    [TestCase(3400, ExpectedResult = 3400)]
+    [TestCase(9000, ExpectedResult = 3360)]
+    public int Fleets_find_their_equals(int rating)
+    {
+        Sail("ship_lineship_aurora", rating);
+        UserProfile.Instance.level = 37;
+        return ServerConnection.CalcRatingForMM(MMGamemode.Armada).Rating;
+    }
+
     /// <param name="even">The handicap with which the player wins half of his battles.</param>
     [TestCase(-1), TestCase(2), TestCase(8)]
     public void Players_win_nearly_two_of_three_battles(float even)
