@@ -262,6 +262,20 @@ public class WorkTests
         Until(() => arena.Sailor.CurrentState is MeleeAttackState, 10);
     }
 
+    [Test]
+    public void A_blow_misses_who_is_carried_off_in_the_middle_of_it()
+    {
+        Begin();
+        arena.Sailor.ModifyParameter(Parameter.MeleeAccuracy, new DataParameter("100%"));
+        var (foe, home) = (arena.Foe, arena.Foe.CrewNode.CurrentNode);
+        arena.Graph.TeleportCrewToNode(foe.CrewNode, arena.Sailor.CrewNode.CurrentNode.Neighbours.First(node => node.Free && node.OnPlayerShip));
+        Until(() => arena.Sailor.CurrentState is MeleeAttackState);
+        arena.Graph.TeleportCrewToNode(foe.CrewNode, home);
+        var health = foe.CurrentHp;
+        arena.Pass(1);
+        Assert.That(foe.CurrentHp, Is.EqualTo(health));
+    }
+
     /// <summary>A sailor chooses the task with the highest priority, and the better one if several are equal.</summary>
     [Test]
     public void The_most_urgent_work_comes_first()

@@ -51,10 +51,14 @@ public class MeleeAttackState : AbstractCrewState
     {
         attackInProgress = false;
         Attacker.ResetMeleeReloadTimer();
-        LastAttackMissed = !IsHit();
+        LastAttackMissed = !IsInReach() || !IsHit();
         if (LastAttackMissed) Attacker.model?.UIPanel?.ShowMissIndicator();
         else if (attackTarget != null && !Attacker.IsDestroyed) PerformAttack(CreateAttack(true));
     }
+
+    /// <summary>A swap, a push or fear may have parted the two during the blow.</summary>
+    bool IsInReach() => attackTarget is { CurrentNode: var place }
+        && place.IsNear(crewNode.CurrentNode) && GraphNode.OnSameShip(place, crewNode.CurrentNode);
 
     protected virtual bool IsHit() => attackTarget != null && Attacker.MeleeAttackAccuracyCheck(attackTarget.crew);
 
