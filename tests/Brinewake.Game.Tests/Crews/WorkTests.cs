@@ -262,6 +262,18 @@ public class WorkTests
         Until(() => arena.Sailor.CurrentState is MeleeAttackState, 10);
     }
 
+    /// <summary>The first step of the detour takes him out of the range in which he defends his gun.</summary>
+    [Test]
+    public void A_gunner_makes_a_detour_to_reach_an_enemy_beside_his_gun()
+    {
+        Begin("0-1-crew_deckhand-0,0-1-weapon_twin_cannon-1");
+        Until(() => arena.Sailor.CurrentState is CannonMaintainState);
+        var gun = arena.Gun.GraphNode.CurrentNode;
+        arena.Graph.TeleportCrewToNode(arena.Foe.CrewNode, arena.Graph.GetNode(gun.coords + new Vector2(0.5f, 1))!);
+        arena.Foe.Stun(60);
+        Until(() => arena.Sailor.currentTask is MeleeAttackTask, 5);
+    }
+
     [Test]
     public void A_blow_misses_who_is_carried_off_in_the_middle_of_it()
     {

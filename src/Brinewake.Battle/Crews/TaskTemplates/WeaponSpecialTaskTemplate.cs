@@ -21,8 +21,12 @@ public sealed class WeaponSpecialTaskTemplate(WeaponSpecialNode specialNode, Cre
         if (!weaponNode.weapon.CanBeUsed() || !weaponNode.weapon.HasTargetsToAttack() || HasEnemyInDefenseRadius(weaponNode)) return false;
         return crew.PreferAttackToWeapons
             ? weaponNode.graph.SelectNearestEnemyCrew(crew.CrewNode) == null
-            : !crew.HasEnemyInWeaponReloadAttackRadius();
+            : !crew.HasEnemyInWeaponReloadAttackRadius() && !IsDefendingGun(crew);
     }
+
+    /// <summary>The way to an enemy beside the gun may first lead away from both.</summary>
+    bool IsDefendingGun(Crew crew) =>
+        crew.currentTask is MoveToEnemyTask fight && fight.TargetNode.ChebyshevDistance(specialNode.node) <= crew.WeaponReloadAttackRadius;
 
     static bool HasEnemyInDefenseRadius(WeaponNode weaponNode)
     {
