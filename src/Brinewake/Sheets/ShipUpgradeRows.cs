@@ -11,7 +11,7 @@ sealed class ShipUpgradeRows : IRows
     /// Parts for any ship turn up, and most players sail the next one before they have many. So the second level, which brings the first slots for
     /// fittings, needs none.
     /// </summary>
-    static readonly int[] fragments = [0, 0, 3, 5, 7, 10, 14, 19, 25, 32];
+    static readonly int[] fragments = [0, 0, 1, 3, 5, 10, 16, 22, 28, 35];
 
     public string File => "ShipUpgrades";
 
@@ -25,7 +25,7 @@ sealed class ShipUpgradeRows : IRows
             .With("id", $"{ship.Id}_{level}")
             .With("template_id", ship.Id)
             .With("level", level)
-            .With("soft_price", level == 1 ? 0 : Math.Round(price * 0.12 * level / 10) * 10)
+            .With("soft_price", level == 1 ? 0 : Math.Round(price * 0.06 * level / 10) * 10)
             .With("fragment_price", fragments[level - 1])
             .With("parameters", Gains.Write(level == 1 ? [] : Parameters(level)))
             .With("abilities_upgrade", "{}")
