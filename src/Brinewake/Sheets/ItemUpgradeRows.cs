@@ -19,7 +19,7 @@ sealed class ItemUpgradeRows : IRows
     ];
     static readonly (string, string)[] crew = [("health", "health"), ("melee_damage", "attack_melee_dmg"),
         ("range_damage_crew", "range_damage_crew")];
-    static readonly (string, string)[] utility = [("health", "health"), ("explosion_damage", "explosion_damage")];
+    static readonly (string, string)[] utility = [("health", "health"), ("damage_bonus", "effect"), ("force_field_hp", "shield_health")];
 
     public string File => "ItemUpgradeTemplateList";
 

@@ -61,4 +61,18 @@ public class FightingItemTests : BattleTest
         Hit(item, item.TotalHp);
         Assert.That((item.Model!.normalModel.Active, item.Model.brokenModel!.Active), Is.EqualTo((false, true)));
     }
+
+    /// <summary>An exploding barrel only hurts its own ship, so that must not grow.</summary>
+    [TestCase("utility_powder_barrel", Parameter.DamageBonus, 1), TestCase("utility_powder_barrel", Parameter.ExplosionDamage, 0)]
+    [TestCase("utility_canopy", Parameter.ForceFieldHealth, 1)]
+    public void Upgrades_strengthen_what_an_item_is_for(string id, Parameter parameter, int change)
+    {
+        Assert.That(Math.Sign(At(10) - At(1)), Is.EqualTo(change));
+
+        float At(int level)
+        {
+            using var arena = new Arena(playerDeck: $"0-1-crew_deckhand-0,0-3-{id}-1", choices: $"{id}:{level}");
+            return arena.Ship.Equipment.Find(item => item.TemplateId == id)!.GetParameter(parameter)!.Get();
+        }
+    }
 }
