@@ -6,11 +6,11 @@ namespace Brinewake.Benchmarks.Choices;
 /// <param name="Place">Whether it is the first or the second ability of that level.</param>
 sealed record Choice(string Owner, int Level, string Ability, int Place = 0, bool IsOfItem = true)
 {
-    /// <summary>What the opponent must have on deck, since few decks do what these abilities answer.</summary>
+    /// <summary>What the opponent must have on deck, since few decks do what these abilities, or all those of an item, answer.</summary>
     static readonly Dictionary<string, string[]> answered = new()
     {
         ["weapon_fire_mortar"] = ["shield_fireproof", "shield_dry", "ship_fireproof"],
-        ["weapon_bronze_mortar"] = ["shield_swing"],
+        ["weapon_bronze_mortar"] = ["shield_swing", "utility_canopy"],
         ["weapon_tar_thrower"] = ["crew_warm_coat", "weapon_warm_barrel"],
         ["crew_pistoleer"] = ["crew_no_dizzy", "crew_bullet_catch", "crew_padded_coat", "crew_duck", "shield_bounce"],
         ["utility_plank_shield"] = ["weapon_cover_bite", "weapon_crank_pierce", "weapon_through_more", "crew_through_cover", "crew_far_pierce",
@@ -40,7 +40,7 @@ sealed record Choice(string Owner, int Level, string Ability, int Place = 0, boo
             ship.passiveAbilities.Select(ability => new Choice(ship.id, 1, ability, IsOfItem: false))),
     ];
 
-    public string? Answers => answered.FirstOrDefault(pair => pair.Value.Contains(Ability)).Key;
+    public string? Answers => answered.FirstOrDefault(pair => pair.Value.Contains(Ability) || pair.Value.Contains(Owner)).Key;
     public string? Helps => helped.FirstOrDefault(pair => pair.Value.Contains(Ability)).Key;
 
     /// <summary>Removes it from the tables of the current world, if a captain or ship has it.</summary>
