@@ -33,5 +33,5 @@ static class GeneratedOpponent
 
     /// <summary>The usual rating of players at a level.</summary>
     public static int RatingAt(int level) =>
-        (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel);
+        Math.Max(0, (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel));
 }

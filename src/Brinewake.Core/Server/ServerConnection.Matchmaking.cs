@@ -116,11 +116,10 @@ public sealed partial class ServerConnection
     }
 
     /// <summary>
-    /// In the last league everybody wins more often than he loses, so the rating keeps rising and no longer tells how strong a fleet is. The player's
-    /// level does.
+    /// A single good ship can raise the rating far above what the whole fleet is worth, and in the last league it rises without end. Then the
+    /// player's level tells more.
     /// </summary>
-    static int RatingOfFleet(ProfileData player) =>
-        LastLeagueOpponent.IsMetAt(player.skirmishRating) ? GeneratedOpponent.RatingAt(player.level) : player.skirmishRating;
+    static int RatingOfFleet(ProfileData player) => Math.Min(player.skirmishRating, GeneratedOpponent.RatingAt(player.level));
 
     // ---- the player's own ship, stored for others
 

@@ -52,13 +52,14 @@ public class LastLeagueTests : CareerTest
         Assert.That((LastLeagueOpponent.IsMetAt(3499), UserProfile.Handicap), Is.EqualTo((false, new LocalData().handicap)));
     }
 
-    /// <summary>Its players' ratings keep rising, but their fleets do not become stronger with them.</summary>
-    [TestCase(3400, ExpectedResult = 3400)]
-    [TestCase(9000, ExpectedResult = 3360)]
+    /// <summary>A rating beyond what is usual at the player's level says little about his fleet.</summary>
+    [TestCase(2000, ExpectedResult = 2000)]
+    [TestCase(3200, ExpectedResult = 2576)]
+    [TestCase(9000, ExpectedResult = 2576)]
     public int Fleets_find_their_equals(int rating)
     {
-        Sail("ship_lineship_aurora", rating);
-        UserProfile.Instance.level = 37;
+        Sail("ship_galleon_ghost", rating);
+        UserProfile.Instance.level = 30;
         return ServerConnection.CalcRatingForMM(MMGamemode.Armada).Rating;
     }
 
