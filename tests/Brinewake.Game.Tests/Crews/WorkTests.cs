@@ -262,6 +262,35 @@ public class WorkTests
         Until(() => arena.Sailor.CurrentState is MeleeAttackState, 10);
     }
 
+    [Test]
+    public void Nobody_stops_in_the_flames_on_his_way_to_work()
+    {
+        Begin("0-1-crew_deckhand-0");
+        arena.Rules.CreateHole(arena.Ship, Place, 20);
+        Until(() => arena.Sailor is { IsMoving: true, currentTask: ShipRepairTask });
+        LightFire(arena.Sailor.CrewNode.CurrentNode);
+        arena.Pass(0.1);
+        Assert.That(arena.Sailor.currentTask, Is.InstanceOf<ShipRepairTask>());
+    }
+
+    [Test]
+    public void Nobody_takes_cover_where_it_burns()
+    {
+        Begin("0-1-crew_brawler-0,0-3-utility_plank_shield-1");
+        Until(() => arena.Sailor is { IsMoving: true, currentTask: HideBehindShieldTask });
+        LightFire(((HideBehindShieldTask)arena.Sailor.currentTask!).TaskNode.node!);
+        arena.Pass(0.1);
+        Assert.That(arena.Sailor.currentTask, Is.Null);
+    }
+
+    /// <summary>As many sailors as the fire allows already put it out.</summary>
+    void LightFire(GraphNode place)
+    {
+        arena.Rules.CreateFire(arena.Ship, place, 0,
+            new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:0,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        arena.Graph.fireNodes[0].IncreaseSailors();
+    }
+
     /// <summary>The first step of the detour takes him out of the range in which he defends his gun.</summary>
     [Test]
     public void A_gunner_makes_a_detour_to_reach_an_enemy_beside_his_gun()

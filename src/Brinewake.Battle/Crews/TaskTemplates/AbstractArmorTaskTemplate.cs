@@ -8,6 +8,7 @@ public abstract class AbstractArmorTaskTemplate(Shield shield, Crew targetCrew) 
 
     public Crew TargetCrew { get; private set; } = targetCrew;
     public override CrewNode? SpecificCrew => TargetCrew.CrewNode;
+    protected override GraphNode? Place => taskNode.node;
     protected DirectArmorNode ShieldNode => (DirectArmorNode)shield.GraphNode!;
 
     public override bool ShouldBeRemoved() => shield.IsDestroyed || TargetCrew.IsDestroyed;

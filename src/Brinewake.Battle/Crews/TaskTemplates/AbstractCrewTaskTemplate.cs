@@ -9,6 +9,8 @@ public abstract class AbstractCrewTaskTemplate
     public virtual bool CanBeExecutedInFire => false;
     /// <summary>If set, only this sailor can take the task.</summary>
     public virtual CrewNode? SpecificCrew => null;
+    /// <summary>If set, the task can only be done here, and nobody goes there while it burns.</summary>
+    protected virtual GraphNode? Place => null;
 
     public abstract bool ShouldBeRemoved();
     public abstract AbstractCrewTask GenerateTask(Crew crew);
@@ -29,6 +31,9 @@ public abstract class AbstractCrewTaskTemplate
         var (node, graph) = (crew.CrewNode, crew.BattleLogic.graph);
         if (!CanBeExecutedWithEnemyAmongNeighbours && !crew.IgnoreAttackers && (isBeset ??= graph.HasReachableEnemyCrewNodeAmongNeighbours(node)))
             return false;
-        return CanBeExecutedInFire || !graph.NodeInFire(node.CurrentNode);
+        if (CanBeExecutedInFire) return true;
+        // Whoever runs through flames must not stop in them.
+        var isPassing = crew.IsMoving && crew.currentTask?.Template == this;
+        return (isPassing || !graph.NodeInFire(node.CurrentNode)) && (Place is not { } place || !graph.NodeInFire(place));
     }
 }

@@ -9,6 +9,7 @@ public sealed class WeaponSpecialTaskTemplate(WeaponSpecialNode specialNode, Cre
     public override CrewTaskType Type => CrewTaskType.WeaponSpecial;
     public override bool CanBeExecutedInBoarding => specialNode.GetFirstWeapon() is { weapon.CanBeUsedInBoarding: true };
     public override CrewNode? SpecificCrew => specialNode.crewNode;
+    protected override GraphNode Place => specialNode.node;
     public override bool ShouldBeRemoved() => specialNode.AllWeaponsDestroyed() || specialNode.crewNode != crewNode;
     public override AbstractCrewTask GenerateTask(Crew crew) => new WeaponSpecialTask(this, crew);
 
