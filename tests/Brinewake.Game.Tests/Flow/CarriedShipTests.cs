@@ -82,6 +82,13 @@ public class CarriedShipTests : BattleTest
         Assert.That((Mine.Crew[0].IsDestroyed, game.Run().winner), Is.EqualTo((true, "player")));
     }
 
+    [Test]
+    public void What_a_fallen_sailor_left_on_deck_is_gone_in_the_next_battle()
+    {
+        using var game = NextBattle(ship => ship.Crew[0].SetHealth(0));
+        Assert.That(Mine.Crew[0].model!.brokenModel!.Active, Is.False);
+    }
+
     [TestCase("crew_rifleman"), TestCase("weapon_iron_cannon"), TestCase("utility_plank_shield")]
     public void The_crew_mends_what_an_earlier_battle_has_damaged(string id)
     {

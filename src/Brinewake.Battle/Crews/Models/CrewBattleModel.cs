@@ -214,12 +214,12 @@ public class CrewBattleModel : EquipmentVisualizationModel
     {
         RemoveAllStateIcons();
         SetModelBroken(true);
-        disappearTimer = GameParameters.deadCrewDisappearTime;
     }
 
     public override void SetModelBroken(bool value)
     {
         base.SetModelBroken(value);
+        if (value) disappearTimer = GameParameters.deadCrewDisappearTime;
         if (shadow != null) shadow.Active = !value;
         if (value && repairHammer != null) repairHammer.Active = false;
         if (value && pail != null) pail.Active = false;
