@@ -35,9 +35,10 @@ public sealed partial class Ship
 
     // ---- damage
 
+    /// <summary>A sunk ship stays sunk, even if her crew has not stopped repairing yet.</summary>
     public float ApplyDamage(float amount, DamageType damageType)
     {
-        if (IsFort) return 0;
+        if (IsFort || IsDestroyed) return 0;
         var applied = hull.Lose(resist.Apply(Math.Abs(amount), damageType) * Math.Sign(amount));
         onHealthChanged?.Invoke(this, applied);
         shipObject?.SetDamagedEffects();

@@ -23,6 +23,14 @@ public class EndingTests : BattleTest
     }
 
     [Test]
+    public void Nobody_can_repair_a_sunk_ship()
+    {
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = Theirs });
+        Theirs.ApplyDamage(-1, DamageType.Heal);
+        Assert.That(Theirs.IsDestroyed);
+    }
+
+    [Test]
     public void Who_gives_up_before_the_first_shot_has_lost()
     {
         End();
