@@ -371,6 +371,18 @@ public class WorkTests
         Until(() => arena.Ship.Weapons.Exists(gun => gun is not Flamethrower && gun.CalcGunnersInfo().totalCrewCount > 0), 5);
     }
 
+    [TestCase("weapon_iron_cannon"), TestCase("weapon_fire_siphon")]
+    public void Whose_gun_is_out_of_range_does_not_stay_in_the_place_of_another(string other)
+    {
+        Begin($"0-1-weapon_fire_siphon-1,0-1-crew_gunner-0,0-4-{other}-1,0-4-crew_gunner-0");
+        arena.Pass(2);
+        var (sailor, mate) = (arena.Sailor.CrewNode, arena.Mate.CrewNode);
+        var gun = sailor.LinkedItemNode;
+        arena.Graph.TeleportCrewToNode(sailor, mate.CurrentNode);
+        sailor.SetLinkedItemNode(gun);
+        Until(() => sailor.CurrentNode != mate.CurrentNode && sailor.crew.CurrentStateType == CrewState.Hide, 4);
+    }
+
     /// <summary>At the rail he is near the enemy's sailors in the graph, however far apart the ships are.</summary>
     [Test]
     public void A_rifleman_serves_a_gun_while_nobody_is_in_range()

@@ -15,6 +15,22 @@ public sealed class MoveToEmptyNodeTaskTemplate : AbstractCrewTaskTemplate
         var (sailor, node) = (crew.CrewNode, crew.CrewNode.CurrentNode);
         var (own, enemies) = (node.PlayerStandingCrewCount, node.EnemyStandingCrewCount);
         if (!sailor.isPlayer) (own, enemies) = (enemies, own);
-        return own > 1 && sailor.LinkedItemNode == null || enemies > 0 && sailor.graph.SelectNearestEnemyCrew(sailor) == null;
+        return own > 1 && (sailor.LinkedItemNode == null || IsInTheWay(sailor)) || enemies > 0 && sailor.graph.SelectNearestEnemyCrew(sailor) == null;
+    }
+
+    /// <summary>
+    /// A sailor linked to a gun usually keeps his place. If he has nothing to do there, he leaves it to a mate who works in it, or to the first of
+    /// several idle ones.
+    /// </summary>
+    static bool IsInTheWay(CrewNode sailor)
+    {
+        if (sailor.crew.currentTask is not (null or MoveToEmptyNodeTask)) return false;
+        var isFirst = true;
+        foreach (var mate in sailor.graph.crewNodes)
+            if (mate == sailor) isFirst = false;
+            else if (mate.isPlayer == sailor.isPlayer && mate.CurrentNode == sailor.CurrentNode && mate is { LinkedItemNode: not null, crew.IsMoving: false }
+                && (isFirst || mate.InWeaponSpecialNode()))
+                return true;
+        return false;
     }
 }
