@@ -258,6 +258,34 @@ public class PaintingTests
         Assert.That(edge[^1], Is.GreaterThan(2 * edge[0]));
     }
 
+    /// <summary>Around the lower window, everything was blurred before and stays so.</summary>
+    [Test]
+    public void A_window_becomes_blurred_gradually_when_another_opens_above_it()
+    {
+        easel.Box(Red, 0, 0, 1920, 1080);
+        easel.Box(Green, 0, 0, 960, 1080);
+        var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
+        layer.AddRect();
+        var behind = new SceneObject(easel.Game.World, "behind", layer);
+        behind.AddRect();
+        var blur = behind.Add<Blur>();
+        blur.Shade = new(0, 0, 0, 128);
+        var window = easel.Box(Blue, 0, 0, 400, 400, layer);
+        easel.Draw(30);
+        var around = easel.At(242, 200);
+        window.MoveTo(easel.Game.Screen);
+        window.Index = layer.Index;
+        blur.Cover(window);
+        blur.TakeAgain();
+        easel.Draw();
+        foreach (var (frames, least, most) in new[] { (1, 220, 254), (6, 140, 219), (20, 120, 130) })
+        {
+            easel.Draw(frames);
+            Assert.That(easel.At(242, 200), Is.EqualTo(around));
+            Assert.That((int)easel.At(50, 50).Blue, Is.InRange(least, most));
+        }
+    }
+
     [Test]
     public void The_blur_behind_a_closed_window_fades_above_the_one_that_returns()
     {

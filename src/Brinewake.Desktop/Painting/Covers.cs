@@ -18,6 +18,9 @@ sealed class Covers
         }
     }
 
+    /// <summary>The last picture, even if a newer one is wanted.</summary>
+    public SKImage? Last(Blur blur) => pictures.GetValueOrDefault(blur).Image;
+
     /// <summary>Hands over the last picture, even if a newer one is wanted.</summary>
     public SKImage? TakeOut(Blur blur) => pictures.Remove(blur, out var kept) ? kept.Image : null;
 

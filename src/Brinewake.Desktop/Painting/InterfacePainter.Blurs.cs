@@ -20,7 +20,7 @@ public sealed partial class InterfacePainter
     (SKImage Picture, Colour Shade, SceneObject Place, bool IsClosed, double Since)? leavingCover;
 
     /// <summary>What lies behind a window that has just opened. It fades into the blurred picture.</summary>
-    SKImage? sharp;
+    (Blur Blur, SKImage Picture)? sharp;
 
     /// <summary>Whether the 3D scene need not be rendered, since a frozen layer covers it.</summary>
     public bool HidesScene(World world) =>
@@ -35,6 +35,7 @@ public sealed partial class InterfacePainter
     void BeginCover()
     {
         if (leavingCover is { } gone && world.RealTime - gone.Since >= LeaveSeconds) DropLeavingCover();
+        if (sharp is { Blur.Running: false }) DropSharp();
         if (nextCover is { } last && last.Exists())
         {
             if (!last.Running) Leave(last, ClosedPart(last.Object), isClosed: true);
@@ -84,32 +85,48 @@ public sealed partial class InterfacePainter
         if (covered && blur != cover) return;
         covered = false;
         var (picture, begun) = (covers[blur], (float)(world.RealTime - blur.Since) / BlurSeconds);
+        var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
         if (picture == null || !blur.Frozen)
         {
-            covers[blur] = picture = Backdrop.Take(canvas, brush.Scale, blur.Strength);
-            if (begun < 1) KeepSharp(Backdrop.Take(canvas, brush.Scale, strength: 0));
+            picture = Backdrop.Take(canvas, brush.Scale, blur.Strength);
+            if (begun < 1) KeepSharp(blur, screen);
+            covers[blur] = picture;
         }
         if (picture == null) return;
         canvas.ResetMatrix();
-        var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
         canvas.DrawImage(picture, screen, Brush.Smooth, null);
         backdrop.LieOver(picture, world.Ui.Screen);
-        if (begun >= 1) KeepSharp(null);
-        else if (sharp != null)
-        {
-            brush.Layer(screen, 1 - begun);
-            canvas.DrawImage(sharp, screen, Brush.Smooth, null);
-            canvas.Restore();
-        }
         if (blur.Shade.A > 0) brush.Box(spot, spot.Box, 0, Colour(blur.Shade, default));
+        if (sharp is { } former && former.Blur == blur)
+        {
+            canvas.ResetMatrix();
+            brush.Layer(screen, Math.Max(0, 1 - begun));
+            canvas.DrawImage(former.Picture, screen, Brush.Smooth, null);
+            canvas.Restore();
+            if (begun >= 1) DropSharp();
+        }
         if (blur.Frozen && atRest && Screen(spot, 0) is var box && box.Left <= 0 && box.Top <= 0 && box.Right >= screen.Right
             && box.Bottom >= screen.Bottom)
             nextCover = blur;
     }
 
-    void KeepSharp(SKImage? picture)
+    /// <summary>If another window was open, it was seen above the last blurred picture and not above what is drawn below it now.</summary>
+    void KeepSharp(Blur blur, SKRect screen)
     {
-        sharp?.Dispose();
-        sharp = picture;
+        if (covers.Last(blur) is { } last && blur.Covered is { } window && window.Exists())
+        {
+            canvas.ResetMatrix();
+            canvas.DrawImage(last, screen, Brush.Smooth, null);
+            canvas.DrawColor(Colour(blur.Shade, default), SKBlendMode.SrcOver);
+            Visit(window, new(Matrix3x2.Identity, screen, plain, Faded: true));
+        }
+        DropSharp();
+        if (Backdrop.Take(canvas, brush.Scale, strength: 0) is { } seen) sharp = (blur, seen);
+    }
+
+    void DropSharp()
+    {
+        sharp?.Picture.Dispose();
+        sharp = null;
     }
 }

@@ -308,7 +308,7 @@ public sealed partial class InterfacePainter : IDisposable
     {
         covers.Forget();
         DropLeavingCover();
-        KeepSharp(null);
+        DropSharp();
         backdrop.Dispose();
         pictures.Dispose();
         icons.Dispose();

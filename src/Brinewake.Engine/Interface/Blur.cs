@@ -13,8 +13,16 @@ public sealed class Blur : Widget
     /// <summary>Whether the last picture fades out above the new one and the window in front of it.</summary>
     public bool Dissolves { get; private set; }
 
-    /// <summary>The real time when the first window opened. What lies behind it becomes blurred within a moment.</summary>
+    /// <summary>The real time when the last window opened. What lies behind it becomes blurred within a moment.</summary>
     public double Since { get; set; } = double.NegativeInfinity;
 
+    /// <summary>The window that was above the last picture and now lies below the new one.</summary>
+    public SceneObject? Covered { get; private set; }
+
+    protected internal override void OnEnabled() => Since = World.RealTime;
+
     public void TakeAgain(bool dissolves = false) => (Picture, Dissolves) = (Picture + 1, dissolves);
+
+    /// <summary>Another window opens above the one that was in front. Call this before taking the new picture.</summary>
+    public void Cover(SceneObject? window) => (Covered, Since) = (window, World.RealTime);
 }

@@ -17,6 +17,7 @@ public sealed class BlurService : Component, ISceneService
     Tween? darkening;
     /// <summary>A dialog that opens above another one closes the blur and opens it again in the same frame.</summary>
     double closedAt = -1;
+    SceneObject? lastShown;
 
     /// <summary>The layer with the picture and, above it, the raised windows.</summary>
     public required SceneObject blurCanvas;
@@ -74,7 +75,7 @@ public sealed class BlurService : Component, ISceneService
         objectsToShow.RemoveAll(waiting => waiting.gameObject == obj || !waiting.gameObject.Exists());
         if (currentObj != null && currentObj.gameObject != obj) return;
         currentObj?.ReturnToOriginalPlace();
-        currentObj = null;
+        (lastShown, currentObj) = (currentObj?.gameObject, null);
         ResetTopPanel();
         if (objectsToShow.LastOrDefault() is { } next)
         {
@@ -98,10 +99,11 @@ public sealed class BlurService : Component, ISceneService
         settings.Apply(translusentImage);
         (spriteBlendingValue, blurIsNeedPlay) = (settings.spriteBlending, isPlaying);
         // Behind a second window it is dark already, and would flash if the shade began anew.
-        fadeIn &= !IsActive && World.RealTime != closedAt;
+        var isNew = !IsActive && World.RealTime != closedAt;
         var returns = IsActive && currentObj == null;
         blurCanvas.Active = IsActive = true;
-        EnableBackground(fadeIn, returns);
+        if (!isNew && !returns) translusentImage.Cover(currentObj?.gameObject ?? lastShown);
+        EnableBackground(fadeIn && isNew, returns);
     }
 
     public void CloseBackground()
@@ -126,11 +128,7 @@ public sealed class BlurService : Component, ISceneService
     void EnableBackground(bool fadeIn, bool returns = false)
     {
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
-        if (fadeIn)
-        {
-            translusentImage.Since = World.RealTime;
-            darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
-        }
+        if (fadeIn) darkening = Tween(0, 1, fadeInTime, UpdateBlending).InRealTime();
         translusentImage.Frozen = !blurIsNeedPlay;
         translusentImage.TakeAgain(dissolves: returns);
         Run(StopScene());
