@@ -27,11 +27,15 @@ public sealed partial class SimpleBattleLogic
     {
         var crew = crewNode.crew;
         if (crew.currentTask is AbstractArmorTask || crewNode.LinkedItemNode is not (null or DirectArmorNode)) return false;
-        if (!crew.TaskAvailable(CrewTaskType.HideBehindShield) && !crew.TaskAvailable(CrewTaskType.ShootBehindShield)) return false;
+        if (!TakesCover(crew)) return false;
         if (crew.currentTask is not { } task) return true;
         var priority = crew.GetTaskPriority(task.Type);
         return priority >= crew.GetTaskPriority(CrewTaskType.HideBehindShield) || priority >= crew.GetTaskPriority(CrewTaskType.ShootBehindShield);
     }
+
+    /// <summary>Some sailors only do so behind their own shield, and lose it when they are swapped or leave to board.</summary>
+    static bool TakesCover(Crew crew) =>
+        !crew.IsDestroyed && (crew.TaskAvailable(CrewTaskType.HideBehindShield) || crew.TaskAvailable(CrewTaskType.ShootBehindShield));
 
     DirectArmorNode? FindShieldFor(CrewNode crewNode)
     {
@@ -40,7 +44,7 @@ public sealed partial class SimpleBattleLogic
         var distance = 1_000_000f;
         foreach (var shield in graph.armorNodes)
         {
-            if (shield.crewNode is { crew.IsDestroyed: true }) shield.crewNode = null;
+            if (shield.crewNode is { } owner && !TakesCover(owner.crew)) shield.crewNode = null;
             if (shield.crewNode == crewNode) return shield;
             var way = shield.taskNode.ManhattanDistance(crewNode.CurrentNode);
             if (way < distance && CrewCanGoToArmor(crewNode, shield)) (nearest, distance) = (shield, way);

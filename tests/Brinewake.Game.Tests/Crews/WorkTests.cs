@@ -283,6 +283,16 @@ public class WorkTests
         Assert.That(arena.Sailor.currentTask, Is.Null);
     }
 
+    [Test]
+    public void A_shield_is_free_when_its_owner_does_not_take_cover_any_more()
+    {
+        Begin("0-1-crew_deckhand-0,0-1-utility_plank_shield-1,1-4-crew_brawler-0");
+        var owner = arena.Sailor.CrewNode;
+        Until(() => owner.crew.currentTask is HideBehindShieldTask);
+        arena.Graph.TeleportCrewToNode(owner, owner.CurrentNode.Neighbours.First(node => node.Free));
+        Until(() => arena.Mate.currentTask is HideBehindShieldTask, 5);
+    }
+
     /// <summary>As many sailors as the fire allows already put it out.</summary>
     void LightFire(GraphNode place)
     {
