@@ -28,6 +28,27 @@ public class BuildTests : GameTest
         }
     }
 
+    /// <summary>Otherwise he would hurry gunners on a deck without guns.</summary>
+    [Test]
+    public void Every_captain_has_a_crew_that_can_use_his_ability()
+    {
+        foreach (var build in EquipmentTemplateList.Iterator)
+        {
+            var owner = BuildProfiles.Create(build, "ship");
+            var ship = new Ship(owner.ships[0], true, owner);
+            var crew = ship.Crew.FindAll(sailor => !sailor.IsCaptain);
+            foreach (var ability in ship.captainUnit?.battleAbilities ?? [])
+                Assert.That(ability switch
+                {
+                    CannonsReload => ship.Weapons.Count > 0,
+                    ItemsPenetration => crew.Exists(sailor => ItemsPenetration.CanApplyBuffTo(sailor, false)),
+                    LastChance => crew.Exists(LastChance.CanApplyBuffTo),
+                    IceShields => ship.Equipment.Exists(item => item is Shield),
+                    _ => true,
+                }, $"{ability.TemplateId} of {build.id}");
+        }
+    }
+
     [Test]
     public void Every_build_is_the_same_after_writing_and_reading()
     {
