@@ -25,7 +25,7 @@ public static class UsualProgress
             owner.itemUpgrades[item!] = Upgraded(item!, Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item!)), isMaster);
         if (!isMaster
             || Utils.Random(CaptainTemplateList.Iterator.Where(captain => !captain.IsTemporary && !captain.isUnavailableForUser
-                && captain.IsAvailableForUser(owner.level))) is not { } chosen)
+                && captain.IsAvailableForUser(owner.level) && captain.Suits(owner.itemUpgrades.Keys, OfCaptain(captain, level)))) is not { } chosen)
             return;
         owner.captains = [ServerSimulator.CreateCaptain(chosen.id, OfCaptain(chosen, level))];
         foreach (var ship in owner.ships) ship.captain = chosen.id;

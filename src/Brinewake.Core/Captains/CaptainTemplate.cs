@@ -24,6 +24,17 @@ public sealed class CaptainTemplate : AbstractTemplate, IUIHelper
     public int UnlockFragmentPrice() => UpgradeFragmentPrice(1);
     public bool FullyUpgraded(int level) => CaptainUpgradeTemplateList.IsCaptainFullyUpgraded(id, level);
 
+    /// <summary>Whether the abilities that he has at this level help anybody on the deck. Some need guns, others shooters.</summary>
+    public bool Suits(IReadOnlyCollection<string> deck, int level) =>
+        CaptainUpgradeTemplateList.GetAbilitiesInfo(id).TrueForAll(unlock =>
+            unlock.level > level || !CrewAbilityTemplateList.TryGetValue(unlock.abilityUnlock, out var ability) || ability.type switch
+            {
+                CrewAbilityType.CannonsReload => deck.Any(WeaponTemplateList.Contains),
+                CrewAbilityType.ItemsPenetration or CrewAbilityType.LastChance => deck.Any(item => CrewTemplateList.TryGetValue(item, out var sailor)
+                    && sailor is { rangeAttackType: not RangeAttackType.None, rangeAttackDamageType: DamageType.Bullet }),
+                _ => true,
+            });
+
     public string GetIconName() => icon;
     public string GetIconType() => ICON_TYPE;
     public string GetLocalizationNameKey() => "captain_name_" + name;

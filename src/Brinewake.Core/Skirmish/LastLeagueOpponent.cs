@@ -30,8 +30,10 @@ public static class LastLeagueOpponent
         var enemy = ServerSimulator.CreateEnemyWithoutShip(enemyLevel);
         var (ship, level) = ShipFor(ShipTemplateList.Get(own.templateId!), LevelOf(player, own) - UserProfile.Handicap);
         int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, ship.MaxUpgradeLevel))];
-        var captain = CaptainTemplateList.RandomFiltered(captain => captain is { IsTemporary: false, isUnavailableForUser: false })!;
-        ServerSimulator.AddShipToProfile(LastLeagueDeckList.Random().On(ship, hulls, captain.id), enemy);
+        var deck = LastLeagueDeckList.Random();
+        var captain = CaptainTemplateList.RandomFiltered(captain =>
+            captain is { IsTemporary: false, isUnavailableForUser: false } && captain.Suits(deck.Items, captain.MaximumUpgradeLevel))!;
+        ServerSimulator.AddShipToProfile(deck.On(ship, hulls, captain.id), enemy);
         enemy.activeShip = enemy.shipyard[0];
         if (level < 1) ServerSimulator.LeaveAshore(enemy.equipmentMap[enemy.activeShip!], (int)(1 - level) / LevelsPerSailor);
         Upgrade(enemy, captain, level);

@@ -34,7 +34,7 @@ sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
         {
             // Changed tables can make an old plan invalid.
             champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Style == Style.All[i].Name).DistinctBy(rival => rival.Plan)
-                .Select(rival => Plan.Of(rival, Style.All[i])).Where(plan => plan.Style.Allows(plan.Parts) && plan.Build(level) != null));
+                .Select(rival => Plan.Of(rival, Style.All[i])).Where(plan => plan.IsSound(level)));
             if (champions[i].Count == 0) champions[i].Add(MakeValid(() => Plan.New(ship, Style.All[i], level, luck)));
         }
         elsewhere = Array.ConvertAll(Style.All,
@@ -112,7 +112,7 @@ sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
     Plan MakeValid(Func<Plan> make)
     {
         for (var tries = 0; tries < 1000; tries++)
-            if (make() is var plan && plan.Style.Allows(plan.Parts) && plan.Build(level) != null) return plan;
+            if (make() is var plan && plan.IsSound(level)) return plan;
         throw new InvalidOperationException($"No sound deck for {ship.id}");
     }
 

@@ -27,9 +27,16 @@ sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, s
         return open.Length == 0 ? GameParameters.defaultCaptain : open[luck.Next(open.Length)].id;
     }
 
+    string[] Items => [.. Parts.SelectMany(part => part.Split('+'))];
+
     public bool IsOpen(int level) =>
-        Parts.SelectMany(part => part.Split('+')).All(item => Utils.GetTemplateById(item).IsAvailableForUser(level))
+        Items.All(item => Utils.GetTemplateById(item).IsAvailableForUser(level))
         && CaptainTemplateList.Get(Captain).IsAvailableForUser(level);
+
+    /// <summary>Whether the deck is valid, in its style, and led by a captain who can help its crew.</summary>
+    public bool IsSound(int level) =>
+        Style.Allows(Parts) && CaptainTemplateList.Get(Captain) is var captain && captain.Suits(Items, captain.MaximumUpgradeLevel)
+        && Build(level) != null;
 
     public Plan Changed(int level, Random luck)
     {

@@ -35,6 +35,18 @@ public class LastLeagueTests : CareerTest
     }
 
     [Test]
+    public void Captains_lead_only_crews_whom_they_can_help()
+    {
+        Sail("ship_brig_hornet", 5000);
+        for (var opponent = 0; opponent < 40; opponent++)
+        {
+            var enemy = Prepare();
+            var captain = enemy.captains.Single(captain => captain.templateId == enemy.GetCurrentShip()!.captain);
+            Assert.That(CaptainTemplateList.Get(captain.templateId).Suits(enemy.itemUpgrades.Keys, captain.upgradeLevel), captain.templateId);
+        }
+    }
+
+    [Test]
     public void Even_the_smallest_ship_finds_a_weaker_opponent()
     {
         Sail("ship_sloop_wren", 5000);
