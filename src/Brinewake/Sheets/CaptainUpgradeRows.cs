@@ -6,7 +6,7 @@ namespace Brinewake.Program.Sheets;
 sealed class CaptainUpgradeRows : IRows
 {
     static readonly double[] coins = [1, 0.3, 0.45, 0.65, 0.9, 1.2, 1.6, 2.1], medals = [1, 0.3, 0.4, 0.5, 0.7, 0.9, 1.2, 1.5];
-    static readonly int[] fragments = [0, 3, 5, 7, 9, 12, 15, 20];
+    static readonly int[] fragments = [0, 3, 5, 6, 8, 9, 10, 13];
 
     public string File => "CaptainUpgradeTemplateList";
 
