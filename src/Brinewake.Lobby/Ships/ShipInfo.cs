@@ -38,8 +38,8 @@ public sealed class ShipInfo : ShipSwapInfo
         ShowAbility();
     }
 
-    public void ShowFragments() => fragmentsSlider.ShowParts(fragmentsProgress, ShipTemplate.id,
-        ShipTemplate.FullyUpgraded(UpgradeLevel) ? 0 : ShipTemplate.UpgradeFragmentPrice(UpgradeLevel + 1));
+    public void ShowFragments() =>
+        fragmentsSlider.ShowParts(fragmentsProgress, ShipTemplate.id, FragmentGoal.Of(ShipTemplate.id)?.Maximum ?? 0);
 
     static string Plus(float gain) => gain == 0 ? "" : "+" + gain.FormatNumber();
 
