@@ -3,15 +3,21 @@ namespace Brinewake.Core.Server;
 /// <summary>Finds opponents for the armada map. Each is searched for in another band of ratings, so that they differ in strength.</summary>
 public sealed partial class ServerConnection
 {
-    /// <param name="Middle">Centre of all bands. Near the top of a league it lies below the player's own rating.</param>
+    /// <param name="Rating">What the player's fleet is worth.</param>
+    /// <param name="Middle">Centre of all bands. Near the top of a league it lies below the fleet's rating.</param>
     readonly record struct RatingBands(int Rating, int Middle, int BandWidth)
     {
         public int Half => BandWidth / 2;
         public int ShiftOf(int band) => Round((band - (GameParameters.ArmadaTotalFights - 1) * 0.5f) * BandWidth);
 
+        /// <summary>
+        /// A single good ship can raise the player's rating far above what his whole fleet is worth, and in the last league it rises without end.
+        /// Then his level tells more.
+        /// </summary>
         public static RatingBands OfPlayer()
         {
-            var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
+            var (own, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
+            var rating = Math.Min(own, GeneratedOpponent.RatingAt(UserProfile.Instance.level));
             return new(rating, rating + (top - bottom) / 2, (int)MathF.Ceiling((top + bottom) / (float)GameParameters.ArmadaTotalFights));
         }
 

@@ -108,18 +108,12 @@ public sealed partial class ServerConnection
         var offset = Round((settings.ratingOffsetStreakMod * profile.skirmishWinCounter + 1) * settings.ratingOffset);
         var league = SkirmishLeagueTemplateList.TryGetValue(UserProfile.SkirmishLeagueData?.templateId, out var current)
             ? current : SkirmishLeagueTemplateList.First();
-        var rating = gamemode == MMGamemode.Armada ? RatingOfFleet(profile) : profile.skirmishRating;
         // Players above the last league's limit stay in it.
-        if (league.toRating < 1 || rating >= league.toRating && league == SkirmishLeagueTemplateList.Iterator[^1]) return (rating, offset, 0);
-        var headroom = league.toRating - rating;
-        return (rating, Math.Min(offset, headroom), Math.Max(0, offset - headroom));
+        if (league.toRating < 1 || profile.skirmishRating >= league.toRating && league == SkirmishLeagueTemplateList.Iterator[^1])
+            return (profile.skirmishRating, offset, 0);
+        var headroom = league.toRating - profile.skirmishRating;
+        return (profile.skirmishRating, Math.Min(offset, headroom), Math.Max(0, offset - headroom));
     }
-
-    /// <summary>
-    /// A single good ship can raise the rating far above what the whole fleet is worth, and in the last league it rises without end. Then the
-    /// player's level tells more.
-    /// </summary>
-    static int RatingOfFleet(ProfileData player) => Math.Min(player.skirmishRating, GeneratedOpponent.RatingAt(player.level));
 
     // ---- the player's own ship, stored for others
 

@@ -79,14 +79,25 @@ public class MatchmakingTests : LoginTest
         using var other = Ann("armada", 10);
         Assert.That(Meet(), Is.EqualTo("Ann"));
         Assert.That(Meet(), Is.Not.EqualTo("Ann"), "nobody waits there twice");
+    }
 
-        string? Meet()
-        {
-            ArmadaClientEnemyBuild? rival = null;
-            ServerConnection.GetArmadaEnemyFromServer(0, long.MaxValue, 100, false, false, 2, found => rival = found);
-            Until(() => rival != null, "a rival");
-            UserProfile.Instance.armada.AddEnemy(rival!);
-            return rival!.profile?.name;
-        }
+    /// <summary>Players of level 5 usually have a rating of 200. A higher one says little about their fleets.</summary>
+    [TestCase(130, 180), TestCase(1000, 250)]
+    public void Fleets_find_their_equals(int rating, int equal)
+    {
+        LogIn();
+        (UserProfile.Instance.level, UserProfile.Instance.skirmishRating, UserProfile.SkirmishLeagueData) = (5, rating, new() { templateId = "sea" });
+        using var other = Ann("armada", equal);
+        Assert.That(Meet(), Is.EqualTo("Ann"));
+    }
+
+    /// <returns>The owner of the strongest fleet that is found for the armada map.</returns>
+    string? Meet()
+    {
+        ArmadaClientEnemyBuild? rival = null;
+        ServerConnection.GetArmadaEnemyFromServer(0, long.MaxValue, 100, false, false, 2, found => rival = found);
+        Until(() => rival != null, "a rival");
+        UserProfile.Instance.armada.AddEnemy(rival!);
+        return rival!.profile?.name;
     }
 }

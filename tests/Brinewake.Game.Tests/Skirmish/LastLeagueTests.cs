@@ -64,17 +64,6 @@ public class LastLeagueTests : CareerTest
         Assert.That((LastLeagueOpponent.IsMetAt(3499), UserProfile.Handicap), Is.EqualTo((false, new LocalData().handicap)));
     }
 
-    /// <summary>A rating beyond what is usual at the player's level says little about his fleet.</summary>
-    [TestCase(2000, ExpectedResult = 2000)]
-    [TestCase(3200, ExpectedResult = 2576)]
-    [TestCase(9000, ExpectedResult = 2576)]
-    public int Fleets_find_their_equals(int rating)
-    {
-        Sail("ship_galleon_ghost", rating);
-        UserProfile.Instance.level = 30;
-        return ServerConnection.CalcRatingForMM(MMGamemode.Armada).Rating;
-    }
-
     /// <param name="even">The handicap with which the player wins half of his battles.</param>
     [TestCase(-1), TestCase(2), TestCase(8)]
     public void Players_win_nearly_two_of_three_battles(float even)
