@@ -37,6 +37,14 @@ sealed class Easel : IDisposable
         return thing;
     }
 
+    /// <summary>An empty object that fills its parent, or the screen.</summary>
+    public SceneObject Layer(SceneObject? parent = null)
+    {
+        var layer = new SceneObject(Game.World, "layer", parent ?? Game.Screen);
+        layer.AddRect();
+        return layer;
+    }
+
     public void Draw(int frames = 1, SKImage? scene = null)
     {
         for (var i = 0; i < frames; i++)

@@ -219,8 +219,7 @@ public class PaintingTests
     public void A_dialog_hides_what_changes_behind_it_until_it_closes()
     {
         var below = easel.Box(Red, 0, 0, 1920, 1080);
-        var dialog = new SceneObject(easel.Game.World, "dialog", easel.Game.Screen);
-        dialog.AddRect();
+        var dialog = easel.Layer();
         dialog.Add<Blur>();
         easel.Box(Blue, 0, 0, 200, 200, dialog);
         easel.Draw(2);
@@ -245,9 +244,8 @@ public class PaintingTests
         easel.Box(Red, 0, 0, 1920, 1080);
         easel.Box(Blue, 0, 0, 960, 1080);
         easel.Draw();
-        var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
-        layer.AddRect();
-        layer.Add<Blur>().Since = easel.Game.World.RealTime;
+        var layer = easel.Layer();
+        layer.Add<Blur>();
         var edge = new List<byte>();
         for (var i = 0; i < 4; i++)
         {
@@ -264,10 +262,8 @@ public class PaintingTests
     {
         easel.Box(Red, 0, 0, 1920, 1080);
         easel.Box(Green, 0, 0, 960, 1080);
-        var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
-        layer.AddRect();
-        var behind = new SceneObject(easel.Game.World, "behind", layer);
-        behind.AddRect();
+        var layer = easel.Layer();
+        var behind = easel.Layer(layer);
         var blur = behind.Add<Blur>();
         blur.Shade = new(0, 0, 0, 128);
         var window = easel.Box(Blue, 0, 0, 400, 400, layer);
@@ -290,10 +286,8 @@ public class PaintingTests
     public void The_blur_behind_a_closed_window_fades_above_the_one_that_returns()
     {
         easel.Box(Red, 0, 0, 1920, 1080);
-        var layer = new SceneObject(easel.Game.World, "layer", easel.Game.Screen);
-        layer.AddRect();
-        var behind = new SceneObject(easel.Game.World, "behind", layer);
-        behind.AddRect();
+        var layer = easel.Layer();
+        var behind = easel.Layer(layer);
         var blur = behind.Add<Blur>();
         easel.Draw(2);
         easel.Box(Blue, 0, 0, 200, 200, layer);
@@ -308,8 +302,7 @@ public class PaintingTests
     public void A_frozen_picture_dissolves_into_what_has_changed_below()
     {
         var below = easel.Box(Red, 0, 0, 1920, 1080);
-        var still = new SceneObject(easel.Game.World, "still", easel.Game.Screen);
-        still.AddRect();
+        var still = easel.Layer();
         still.Add<Blur>().Strength = 0;
         var group = still.Add<Group>();
         easel.Draw(2);

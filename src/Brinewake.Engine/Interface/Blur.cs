@@ -14,7 +14,7 @@ public sealed class Blur : Widget
     public bool Dissolves { get; private set; }
 
     /// <summary>The real time when the last window opened. What lies behind it becomes blurred within a moment.</summary>
-    public double Since { get; set; } = double.NegativeInfinity;
+    public double Since { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The window that was above the last picture and now lies below the new one.</summary>
     public SceneObject? Covered { get; private set; }
