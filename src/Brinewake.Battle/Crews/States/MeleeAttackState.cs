@@ -51,16 +51,13 @@ public class MeleeAttackState : AbstractCrewState
     {
         attackInProgress = false;
         Attacker.ResetMeleeReloadTimer();
-        LastAttackMissed = !IsInReach() || !IsHit();
+        // A swap, a push or fear may have parted the two during the blow.
+        LastAttackMissed = attackTarget == null || !crewNode.CanAttackInMelee(attackTarget) || !IsHit();
         if (LastAttackMissed) Attacker.model?.UIPanel?.ShowMissIndicator();
-        else if (attackTarget != null && !Attacker.IsDestroyed) PerformAttack(CreateAttack(true));
+        else if (!Attacker.IsDestroyed) PerformAttack(CreateAttack(true));
     }
 
-    /// <summary>A swap, a push or fear may have parted the two during the blow.</summary>
-    bool IsInReach() => attackTarget is { CurrentNode: var place }
-        && place.IsNear(crewNode.CurrentNode) && GraphNode.OnSameShip(place, crewNode.CurrentNode);
-
-    protected virtual bool IsHit() => attackTarget != null && Attacker.MeleeAttackAccuracyCheck(attackTarget.crew);
+    protected virtual bool IsHit() => Attacker.MeleeAttackAccuracyCheck(attackTarget!.crew);
 
     protected virtual AbstractAttack CreateAttack(bool applyMods)
     {
