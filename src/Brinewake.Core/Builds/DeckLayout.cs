@@ -34,6 +34,9 @@ public sealed class DeckLayout
         return string.Join(',', deck.entries);
     }
 
+    /// <summary>The items and sailors in a list of parts.</summary>
+    public static string[] ItemsOf(string[] parts) => [.. parts.SelectMany(part => part.Split('+'))];
+
     static bool IsAid(string part) =>
         Utils.GetTemplateById(part.Split('+')[0]) is UtilityEquipmentTemplate { Type: not UtilityEquipmentType.Shield };
     public static bool IsLobber(AbstractEquipmentTemplate item) =>

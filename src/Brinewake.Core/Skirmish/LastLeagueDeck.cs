@@ -5,7 +5,6 @@ public sealed class LastLeagueDeck : AbstractTemplate
 {
     /// <summary>See <see cref="DeckLayout"/>.</summary>
     [Needed("parts")] public string[] parts = [];
-    public string[] Items => [.. parts.SelectMany(part => part.Split('+'))];
 
     /// <param name="hulls">The ship's hull upgrades.</param>
     public EquipmentTemplate On(ShipTemplate ship, ICollection<int> hulls, string captain)

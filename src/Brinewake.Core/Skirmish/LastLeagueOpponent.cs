@@ -32,7 +32,7 @@ public static class LastLeagueOpponent
         int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, ship.MaxUpgradeLevel))];
         var deck = LastLeagueDeckList.Random();
         var captain = CaptainTemplateList.RandomFiltered(captain =>
-            captain is { IsTemporary: false, isUnavailableForUser: false } && captain.Suits(deck.Items, captain.MaximumUpgradeLevel))!;
+            captain is { IsTemporary: false, isUnavailableForUser: false } && captain.Suits(DeckLayout.ItemsOf(deck.parts), captain.MaximumUpgradeLevel))!;
         ServerSimulator.AddShipToProfile(deck.On(ship, hulls, captain.id), enemy);
         enemy.activeShip = enemy.shipyard[0];
         if (level < 1) ServerSimulator.LeaveAshore(enemy.equipmentMap[enemy.activeShip!], (int)(1 - level) / LevelsPerSailor);

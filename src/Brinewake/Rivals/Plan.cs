@@ -27,16 +27,14 @@ sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, s
         return open.Length == 0 ? GameParameters.defaultCaptain : open[luck.Next(open.Length)].id;
     }
 
-    string[] Items => [.. Parts.SelectMany(part => part.Split('+'))];
-
     public bool IsOpen(int level) =>
-        Items.All(item => Utils.GetTemplateById(item).IsAvailableForUser(level))
+        DeckLayout.ItemsOf(Parts).All(item => Utils.GetTemplateById(item).IsAvailableForUser(level))
         && CaptainTemplateList.Get(Captain).IsAvailableForUser(level);
 
     /// <summary>Whether the deck is valid, in its style, and led by a captain who can help its crew.</summary>
     public bool IsSound(int level) =>
-        Style.Allows(Parts) && CaptainTemplateList.Get(Captain) is var captain && captain.Suits(Items, captain.MaximumUpgradeLevel)
-        && Build(level) != null;
+        Style.Allows(Parts) && CaptainTemplateList.Get(Captain) is var captain
+        && captain.Suits(DeckLayout.ItemsOf(Parts), captain.MaximumUpgradeLevel) && Build(level) != null;
 
     public Plan Changed(int level, Random luck)
     {

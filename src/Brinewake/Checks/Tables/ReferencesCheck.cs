@@ -79,7 +79,7 @@ sealed class ReferencesCheck : ITableCheck
                 if (upgrade.level < 1 || upgrade.level > ItemUpgradeTemplateList.GetMaxLevelForItem(item))
                     references.ComplainAt("EquipmentTemplateList", build.id, "item_upgrades", $"'{item}' has no level {upgrade.level}");
         }
-        references.Check("LastLeagueDeckList", LastLeagueDeckList.Iterator, row => row.parts.SelectMany(part => part.Split('+')), items);
+        references.Check("LastLeagueDeckList", LastLeagueDeckList.Iterator, row => DeckLayout.ItemsOf(row.parts), items);
         references.Check("ShipRandomGen/AllowedElements", AllowedElementsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapBasic", TemperatureMapSettingsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapChange", TemperatureChangeRuleList.Iterator, row => row.id, items);
