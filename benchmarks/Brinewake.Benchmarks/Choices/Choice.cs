@@ -6,7 +6,9 @@ namespace Brinewake.Benchmarks.Choices;
 /// <param name="Place">Whether it is the first or the second ability of that level.</param>
 sealed record Choice(string Owner, int Level, string Ability, int Place = 0, bool IsOfItem = true)
 {
-    /// <summary>What the opponent must have on deck, since few decks do what these abilities, or all abilities of these items, answer.</summary>
+    /// <summary>
+    /// What the opponent must have on deck to try an ability, since few decks do what it answers. An item stands for all of its abilities.
+    /// </summary>
     static readonly Dictionary<string, string[]> answered = new()
     {
         ["weapon_fire_mortar"] = ["shield_fireproof", "shield_dry", "ship_fireproof"],

@@ -19,17 +19,17 @@ public sealed class MoveToEmptyNodeTaskTemplate : AbstractCrewTaskTemplate
     }
 
     /// <summary>
-    /// A sailor linked to a gun usually keeps his place. If he has nothing to do there, he leaves it to a mate who works in it, or to the first of
-    /// several idle ones.
+    /// A sailor linked to a gun usually keeps his place. If he has nothing to do there, he leaves it to a mate who serves a gun from it. Of several
+    /// idle ones, only the first stays.
     /// </summary>
     static bool IsInTheWay(CrewNode sailor)
     {
         if (sailor.crew.currentTask is not (null or MoveToEmptyNodeTask)) return false;
-        var isFirst = true;
+        var isBeforeHim = true;
         foreach (var mate in sailor.graph.crewNodes)
-            if (mate == sailor) isFirst = false;
+            if (mate == sailor) isBeforeHim = false;
             else if (mate.isPlayer == sailor.isPlayer && mate.CurrentNode == sailor.CurrentNode && mate is { LinkedItemNode: not null, crew.IsMoving: false }
-                && (isFirst || mate.InWeaponSpecialNode()))
+                && (isBeforeHim || mate.InWeaponSpecialNode()))
                 return true;
         return false;
     }
