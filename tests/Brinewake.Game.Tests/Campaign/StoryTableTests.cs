@@ -18,6 +18,13 @@ public class StoryTableTests : GameTest
     }
 
     [Test]
+    public void The_map_shows_the_captain_who_waits_there()
+    {
+        foreach (var stage in CampaignTemplateList.Iterator.Where(stage => stage.type is CampaignType.MiniBoss or CampaignType.SuperBoss))
+            Assert.That(EquipmentTemplateList.Get(stage.equipmentTemplateId).captain?.templateId, Is.EqualTo("captain_" + stage.icon), stage.id);
+    }
+
+    [Test]
     public void The_smallest_ship_class_holds_for_the_map_or_for_the_region()
     {
         static string Stage(int region, int waypoint, string more = "") =>
