@@ -30,8 +30,4 @@ static class GeneratedOpponent
     /// <summary>Not capped at the last player level: beyond it, the rating still raises the opponent's upgrades.</summary>
     public static int LevelAt(int rating) =>
         Math.Max(1, (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel));
-
-    /// <summary>The usual rating of players at a level.</summary>
-    public static int RatingAt(int level) =>
-        Math.Max(0, (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel));
 }

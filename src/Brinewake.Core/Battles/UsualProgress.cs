@@ -1,8 +1,10 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>Typical upgrades of players at a given level.</summary>
+/// <summary>The typical rating and upgrades of players at a given level.</summary>
 public static class UsualProgress
 {
+    public static int Rating(int level) =>
+        Math.Max(0, (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel));
     public static int[] Hulls(ShipTemplate ship, int level) =>
         [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
     public static int OfShip(ShipTemplate ship, int level) => Math.Clamp((level - ship.levelRequired) / 2, 1, 10);

@@ -17,7 +17,7 @@ public sealed partial class ServerConnection
         public static RatingBands OfPlayer()
         {
             var (own, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
-            var rating = Math.Min(own, GeneratedOpponent.RatingAt(UserProfile.Instance.level));
+            var rating = Math.Min(own, UsualProgress.Rating(UserProfile.Instance.level));
             return new(rating, rating + (top - bottom) / 2, (int)MathF.Ceiling((top + bottom) / (float)GameParameters.ArmadaTotalFights));
         }
 

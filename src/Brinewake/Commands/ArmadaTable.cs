@@ -35,9 +35,8 @@ static class ArmadaTable
             .. from step in Enumerable.Range(1, (LastLevel - FirstLevel) / LevelsApart)
                from band in Enumerable.Range(0, bands)
                let level = FirstLevel + step * LevelsApart
-               let rating = (level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel
-                   + band * width
-               select Meet($"rating {rating:0}", level,
+               let rating = UsualProgress.Rating(level) + band * width
+               select Meet($"rating {rating}", level,
                    [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + width).Select(fleet => fleet.Packed)]),
         ];
 
