@@ -38,7 +38,7 @@ public sealed partial class Ship
     /// <summary>A sunk ship stays sunk, even if her crew has not stopped repairing yet.</summary>
     public float ApplyDamage(float amount, DamageType damageType)
     {
-        if (IsFort || IsDestroyed) return 0;
+        if (IsFort || IsDestroyed && amount < 0) return 0;
         var applied = hull.Lose(resist.Apply(Math.Abs(amount), damageType) * Math.Sign(amount));
         onHealthChanged?.Invoke(this, applied);
         shipObject?.SetDamagedEffects();
