@@ -76,9 +76,9 @@ public sealed partial class SimpleBattleLogic
     /// <summary>The crew of a sunk ship and those who have boarded her. A fort does not sink, so boarders stay there.</summary>
     public IEnumerable<Crew> SailorsLeaving(Ship sunk)
     {
-        // Whoever died in an earlier battle has no place in this one.
+        // Whoever died in an earlier battle has no place in this one, and who has just been summoned has none yet.
         var boarders = sunk.IsFort ? [] : ShipOf(sunk.IsEnemy).Crew
-            .FindAll(sailor => !sailor.IsDestroyed && ShipAt(sailor.CrewNode.CurrentNode) == sunk);
+            .FindAll(sailor => sailor is { IsDestroyed: false, CrewNode: { } node } && ShipAt(node.CurrentNode) == sunk);
         return sunk.Crew.Concat(boarders).Where(sailor => !sailor.IsDestroyed);
     }
 

@@ -23,6 +23,18 @@ public class EndingTests : BattleTest
     }
 
     [Test]
+    public void A_ship_can_sink_while_a_unit_is_being_summoned()
+    {
+        var ended = Heard<bool>(BattleEvents.BattleEnded);
+        var bones = (Crew)ItemFactory.CreateItem(Utils.CreateEquipment(CrewTemplateList.Get("crew_bone_boarder")), null);
+        bones.SetSlot(Mine.Slots[0]);
+        Mine.HandleItemEquip(bones);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = Theirs });
+        Step(3);
+        Assert.That(ended, Is.EqualTo(new[] { true }));
+    }
+
+    [Test]
     public void Nobody_can_repair_a_sunk_ship()
     {
         DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = Theirs });
