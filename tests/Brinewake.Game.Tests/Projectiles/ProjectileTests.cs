@@ -70,6 +70,27 @@ public class ProjectileTests : BattleTest
         Assert.That(struck, Has.Count.EqualTo(2).And.Unique);
     }
 
+    (AbstractProjectile Shot, List<AbstractItemNode?> Struck) ShootPiercing(CrewNode shooter, CrewNode target)
+    {
+        var struck = new List<AbstractItemNode?>();
+        var shot = Spawn("projectile_bolt");
+        shot.flightTime = shot.minFlightTime = World.StepSeconds;
+        var attack = new CrewRangeAttack
+        {
+            crewNode = shooter,
+            owner = shooter,
+            targetShip = Theirs,
+            targetNode = target,
+            graph = Rules.graph,
+            damageType = DamageType.Bullet,
+        };
+        shot.Launch(shooter.crew.Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true,
+            [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
+        shot.onHit += (_, hit) => struck.Add(hit.TargetUnitNode);
+        Step();
+        return (shot, struck);
+    }
+
     [Test]
     public void Who_stands_behind_a_shield_is_safe_from_a_piercing_shot_that_it_sends_back()
     {
@@ -79,22 +100,7 @@ public class ProjectileTests : BattleTest
         mirror.Init(Rules, false);
         mirror.SetShield(cover);
         cover.battleAbilities.Add(mirror);
-        var struck = new List<AbstractItemNode?>();
-        var shot = Spawn("projectile_bolt");
-        shot.flightTime = shot.minFlightTime = World.StepSeconds;
-        var attack = new CrewRangeAttack
-        {
-            crewNode = shooter,
-            owner = shooter,
-            targetShip = Theirs,
-            targetNode = target,
-            graph = Rules.graph,
-            damageType = DamageType.Bullet,
-        };
-        shot.Launch(Mine.Crew[0].Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true,
-            [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
-        shot.onHit += (_, hit) => struck.Add(hit.TargetUnitNode);
-        Step();
+        var (shot, struck) = ShootPiercing(shooter, target);
         Assert.That((shot.IsLaunched, struck.Count), Is.EqualTo((true, 0)));
     }
 
@@ -104,22 +110,7 @@ public class ProjectileTests : BattleTest
         Begin("0-1-crew_rifleman-0,0-2-crew_deckhand-0", "0-1-crew_rifleman-0");
         var (shooter, mate, target) = (Mine.Crew[0].CrewNode, Mine.Crew[1].CrewNode, Theirs.Crew[0].CrewNode);
         Rules.graph.TeleportCrewToNode(mate, target.CurrentNode);
-        var struck = new List<AbstractItemNode?>();
-        var shot = Spawn("projectile_bolt");
-        shot.flightTime = shot.minFlightTime = World.StepSeconds;
-        var attack = new CrewRangeAttack
-        {
-            crewNode = shooter,
-            owner = shooter,
-            targetShip = Theirs,
-            targetNode = target,
-            graph = Rules.graph,
-            damageType = DamageType.Bullet,
-        };
-        shot.Launch(Mine.Crew[0].Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true,
-            [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
-        shot.onHit += (_, hit) => struck.Add(hit.TargetUnitNode);
-        Step();
+        var (_, struck) = ShootPiercing(shooter, target);
         Assert.That(struck, Is.EqualTo(new[] { target }));
     }
 
