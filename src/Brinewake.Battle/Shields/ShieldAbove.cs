@@ -14,7 +14,7 @@ public sealed class ShieldAbove : AbstractEquipment
     public ShieldAbove(Slot? slot, ShieldAboveData data, ItemUpgradeInfo? upgrades) : base(slot, data) => Init(data, upgrades);
 
     public override EquipmentVisualizationModel? Model => battleModel;
-    public bool IsForceFieldActive => forceFieldCooldown <= 0;
+    public bool IsForceFieldActive => ForceFieldHealth > 0;
     public float ForceFieldHealth => forceField.Left;
 
     protected override void InternalInit(AbstractEquipmentData data)
