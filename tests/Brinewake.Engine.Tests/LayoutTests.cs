@@ -324,6 +324,17 @@ public class LayoutTests : WithGame
         Assert.That(list.At, Is.EqualTo(new Vector2(x, y)));
     }
 
+    [TestCase(900, -40, 0, false), TestCase(900, -12, 0, true), TestCase(900, 0, 40, true), TestCase(150, -40, 0, true, Description = "all of it is seen")]
+    public void The_mouse_may_move_during_a_click_if_it_hardly_scrolls_the_list(float width, float x, float y, bool isClick)
+    {
+        var clicks = 0;
+        var list = Make($"""<ScrollRow width="200" height="200"><Button id="wide" width="{width}" height="200" /></ScrollRow>""").Object;
+        Game.Find<Button>("wide").Clicked += () => clicks++;
+        Game.Hand.Drag(Headless.PointOf(list), Headless.PointOf(list) + new Vector2(x, y));
+        Game.Frames(1);
+        Assert.That(clicks, Is.EqualTo(isClick ? 1 : 0));
+    }
+
     [Test]
     public void Groups_decide_what_the_pointer_finds()
     {

@@ -7,4 +7,6 @@ public interface IDrag
     void OnDragEnd(Pointer pointer);
     /// <summary>The player cancelled the drag with another mouse button or Escape.</summary>
     void OnDragCancel(Pointer pointer) => OnDragEnd(pointer);
+    /// <summary>Whether hardly anything has moved. Released over the same element, the press was then a click.</summary>
+    bool IsClick => false;
 }

@@ -3,7 +3,8 @@ namespace Brinewake.Engine.Interface;
 /// <summary>Shows part of a long row or column. A drag that nobody inside takes scrolls it.</summary>
 public sealed class Scroll : Widget, IDrag, IWheel
 {
-    const float WheelStep = 80;
+    const float WheelStep = 80, ClickDistance = 20;
+    Vector2 dragStart;
     /// <summary>When it appeared, in real time.</summary>
     public double Since { get; private set; }
     protected internal override void OnEnabled() => Since = World.RealTime;
@@ -15,7 +16,8 @@ public sealed class Scroll : Widget, IDrag, IWheel
         get => Rect.ContentShift * new Vector2(-1, 1);
         set => Rect.ContentShift = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(-1, 1);
     }
-    public void OnDragBegin(Pointer pointer) { }
+    public void OnDragBegin(Pointer pointer) => dragStart = At;
+    public bool IsClick => Vector2.Distance(At, dragStart) < ClickDistance;
     public void OnDrag(Pointer pointer)
     {
         // Cards pass their drags on even to a list that must not scroll.

@@ -102,9 +102,11 @@ public sealed class Ui(World world)
         else if (Pointer.Pressed.Exists() && Vector2.Distance(to, Pointer.PressedAt) >= DragDistance
             && FirstAbove<IDrag>(Pointer.Pressed) is { } drag)
         {
-            Pointer.Pressed = null;
             Pointer.HandOver(drag);
-            Pointer.Dragging?.OnDrag(Pointer);
+            // What cannot be dragged can still be clicked.
+            if (Pointer.Dragging == null) return;
+            Pointer.Pressed = null;
+            Pointer.Dragging.OnDrag(Pointer);
         }
     }
 
@@ -151,7 +153,7 @@ public sealed class Ui(World world)
         if (Pointer.Dragging is { } drag)
         {
             if (FirstAbove<IDrop>(over) is { } target) target.OnDrop(Pointer);
-            if (Pointer.Dragging == drag) drag.OnDragEnd(Pointer);
+            if (Pointer.Dragging == drag) EndDrag(drag);
         }
         else if (Pointer.Pressed.Exists())
         {
@@ -159,6 +161,15 @@ public sealed class Ui(World world)
             if (FirstAbove<IClick>(Pointer.Pressed) is { } click && FirstAbove<IClick>(over) == click) click.OnClick(Pointer);
         }
         (Pointer.Dragging, Pointer.Pressed) = (null, null);
+    }
+
+    void EndDrag(IDrag drag)
+    {
+        var isClick = drag.IsClick;
+        drag.OnDragEnd(Pointer);
+        Pointer.Dragging = null;
+        Pointer.Pressed = Hit(Pointer.Position);
+        if (isClick && lastPress.Target is { } click && FirstAbove<IClick>(Pointer.Pressed) == click) click.OnClick(Pointer);
     }
 
     void Typed(Key key)

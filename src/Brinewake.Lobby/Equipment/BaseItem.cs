@@ -156,6 +156,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 
     public void OnDragEnd(Pointer pointer) => LetGo(Grid.IsUnder(pointer) ? Grid.FindTarget(Grid.PlaceUnder(pointer), Shape) : null);
 
+    public bool IsClick => !IsDragged;
+
     /// <summary>Returns the item to its previous cell or to the list.</summary>
     public void OnDragCancel(Pointer pointer) => LetGo(PrevSlot);
 

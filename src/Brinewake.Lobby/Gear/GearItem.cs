@@ -85,6 +85,7 @@ public sealed class GearItem : Component, IDrag
     }
 
     public void OnDragEnd(Pointer pointer) => redirectScrollRect?.OnDragEnd(pointer);
+    public bool IsClick => redirectScrollRect?.IsClick != false;
 
     void CreateDragObject(Pointer pointer)
     {

@@ -54,6 +54,7 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
     public virtual void OnDragBegin(Pointer pointer)
     {
         pulled = 0;
+        redirectScrollRect.OnDragBegin(pointer);
         if (pointer.Button != 0) pointer.CancelDrag();
     }
 
@@ -73,4 +74,5 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
 
     protected virtual void OnPulledOut(BaseItem item) { }
     public virtual void OnDragEnd(Pointer pointer) { }
+    public bool IsClick => redirectScrollRect.IsClick;
 }

@@ -112,6 +112,7 @@ public sealed class Draggable : Component, IDrag
     }
 
     public void OnDragEnd(Pointer pointer) => ForceCallOnEndDrag(pointer);
+    public bool IsClick => mode == Mode.Deciding && redirectScrollRect?.IsClick != false;
 
     /// <summary>Called by a drop before the pointer ends the drag; the second call then does nothing.</summary>
     public void ForceCallOnEndDrag(Pointer pointer)

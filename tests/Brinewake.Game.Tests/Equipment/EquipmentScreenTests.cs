@@ -123,6 +123,15 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
     }
 
+    [TestCase(30, 0, true), TestCase(0, 40, false, Description = "scrolls the list")]
+    public void The_mouse_may_move_a_little_during_a_click(float x, float y, bool isChosen)
+    {
+        var card = Game.Hand.Find(Gun)!;
+        Game.Hand.Drag(Hand.PointOf(card), Hand.PointOf(card) + new Vector2(x, y));
+        Game.Frames(1);
+        Assert.That(card.Get<EquipmentItem>()!.Selected, Is.EqualTo(isChosen));
+    }
+
     [TestCase(0, 2), TestCase(1, 1)]
     public void The_second_click_or_the_other_button_tells_about_an_item(int button, int clicks)
     {
