@@ -115,6 +115,6 @@ sealed class DataFile(ITemplateList table, Workbook book)
 
     /// <summary>The columns that the game's classes declare. Some tables read more.</summary>
     public IEnumerable<string> Declared => table is GameParameterTable ? ["id", "value", "description"] : RowTypes.SelectMany(Columns.Of).Distinct();
-    IEnumerable<string> Needed => RowTypes.SelectMany(Columns.NeededBy).Distinct();
+    IEnumerable<string> Needed => table is GameParameterTable ? ["value"] : RowTypes.SelectMany(Columns.NeededBy).Distinct();
     public Type? TypeOf(string column) => RowTypes.Select(row => Columns.TypeOf(row, column)).FirstOrDefault(type => type != null);
 }

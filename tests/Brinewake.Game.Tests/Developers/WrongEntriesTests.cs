@@ -14,6 +14,7 @@ public class WrongEntriesTests
         ("ShortEvents", "frost", "milestones", """{"reward_tag_prefix":"weather","reward_point_step":100}""", "Did you mean 'reward_points_step'?"),
         ("GameParameters", "ship_min_power", "id", "ship_min_powr", "There is no such parameter. Did you mean 'ship_min_power'?"),
         ("GameParameters", "rate_me_cooldown", "value", "soon", "'soon'"),
+        ("GameParameters", "medals_for_captain_fragment", "value", "", "''"),
         ("GameParameters", "adaptive_offer_min_ship_id", "value", "ship_frigate_hern", "Did you mean 'ship_frigate_heron'?"),
         ("DailyTasksSettings", "min_tasks_by_activity_settings", "value", """{"battel":2}""", "Did you mean 'battle'?"),
         ("OffersShowRulesTemplateList", "offer_ship_osprey", "params", "offer_shp", "'offer_shp' is no parameter that a rule sets"),
