@@ -32,6 +32,7 @@ public class WrongEntriesTests
         ("ShopContentList", "coins_small", "*reward", "sotf*600", "Did you mean 'soft'?"),
         ("ShopContentList", "coins_medium", "*reward", "soft*0", "this gives the player nothing"),
         ("RewardTemplateList", "event_lose", "reward", "short_event_points:fogg*6", "Did you mean 'fog'?"),
+        ("LootBoxTemplateList", "lootbox_crate", "*reward", "~60 soft*40; ~30 hard*1", "!= 100"),
         // references
         ("SkirmishTipTemplateList", "winifred", "counter_template", "ramp_22", "'ramp_22' is no build"),
         ("ShopSales", "weekend_tickets", "value", """[{"product":"bp_premum","sku":"a","benefit":"30%"}]""", "Did you mean 'bp_premium'?"),

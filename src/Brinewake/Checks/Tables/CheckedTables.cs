@@ -76,9 +76,9 @@ sealed partial class CheckedTables : ITableWatch, IDisposable
 
     // ---- what the game tells while it reads a row
 
-    /// <summary>An error about the whole table belongs to the row that it names.</summary>
-    void Hear(string error) =>
-        Stumble(row ?? file.Rows.FirstOrDefault(row => row.Values.Any(text => text.Contains('_') && error.Contains(text))), error);
+    /// <summary>An error about the whole table belongs to the row that it names. A longer name may contain that of another row.</summary>
+    void Hear(string error) => Stumble(row ?? file.Rows.SelectMany(row => row.Values, (row, text) => (row, text))
+        .Where(cell => cell.text.Contains('_') && error.Contains(cell.text)).OrderByDescending(cell => cell.text.Length).FirstOrDefault().row, error);
 
     void ITableWatch.Begin(int number) => (row, lastAsked, isExcused) = (file.Rows[number - 1], "", false);
 
