@@ -39,6 +39,7 @@ public class WrongEntriesTests
         ("CaptainUpgradeTemplateList", "captain_reek", "abilities_upgrade", "2: crew_ap_push strenth 1", "'strenth' is no value of 'crew_ap_push'"),
         ("AbilityTemplateList", "crew_heal_aura", "value1", "zone:E-2|W-2,heal:1%,cooldwn:1,fx:fx_heal", "Key cooldown not present in data"),
         ("WeightTemplateList", "crew", "function", "ItemTyp", "Did you mean 'ItemType'?"),
+        ("ShipTemplateList", "ship_sloop_gull", "slot_array", "e1s4e1|s6|u9,1s4u1,1", "hull upgrade 9 has no price"),
         // pictures and texts
         ("ShopContentList", "medals_large", "image", "medls_large", "'Shop/medls_large' is no picture. Did you mean 'Shop/medals_large'?"),
         ("BattlePassTemplateList", "season_march", "icon", "season_strms", "Did you mean 'season_storms'?"),
@@ -51,6 +52,7 @@ public class WrongEntriesTests
         // numbers and their order
         ("LevelTemplateList", "level30", "id", "level31a", "here 'level30' is expected"),
         ("AmuletsTemplateList", "amulet_rope_fender", "price", "-8", "a negative number has no meaning here"),
+        ("WeaponTemplateList", "weapon_bronze_mortar", "battle_rating", "5,1,0", "four numbers are needed"),
         ("BoosterTemplateList", "booster_spyglass", "level_required", "90", "the highest level is 40"),
         ("ArmadaRewards", "armada_2", "rating_to_reach", "12", "12 is not above 50"),
         ("BattlePassTemplateList", "season_april", "milestones", "thirty", "'thirty'"),
@@ -98,6 +100,7 @@ public class WrongEntriesTests
     [TestCase("BattlePassTemplateList", "season_may", "reward_tag_prefix", "season3_", "'season3_milestone0_free' is no reward tag")]
     [TestCase("CampaignTemplateList", "camp_2_0_0", "ship_class_restrictions", "brg", "Did you mean 'brig'?")]
     [TestCase("EquipmentTemplateList", "start_brig_tern", "captain", "captain_quil,2", "Did you mean 'captain_quill'?")]
+    [TestCase("EquipmentTemplateList", "SkirmishEnemy1", "id", "SkirmishEnemy12", "there is no 'SkirmishEnemy1'")]
     [TestCase("AchievementTemplateList", "ach_coins_1", "conditions", "currency_typ", "Did you mean 'currency_type'?")]
     [TestCase("RaidSettings", "default_name_boss", "key", "default_name_bos", "Did you mean 'default_name_boss'?")]
     [TestCase("RewardTemplateList", "raid_prize_2_{4}", "tag", "raid_prize_2_{44}", "nothing in the game gives the reward 'raid_prize_2_44'")]

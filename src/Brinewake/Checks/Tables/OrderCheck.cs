@@ -7,6 +7,7 @@ sealed class OrderCheck : ITableCheck
     {
         CheckLevels();
         CheckCampaign();
+        CheckOpponents();
         foreach (var league in SkirmishLeagueTemplateList.Iterator.SkipLast(1))
             if (league.toRating <= league.fromRating)
                 Complain("SkirmishLeagueTemplateList", league, "to_rating", "a league ends above its beginning");
@@ -39,6 +40,17 @@ sealed class OrderCheck : ITableCheck
                 if (level.id != $"level{number + 1}") Complain("LevelTemplateList", level, "id", $"here 'level{number + 1}' is expected");
                 else if (level.xpToNextLevel < 1 && level != levels[^1])
                     Complain("LevelTemplateList", level, "xp_to_next_level", "only the last level needs no experience");
+        }
+
+        // The game counts the builds of opponents and then finds each by its number.
+        void CheckOpponents()
+        {
+            var rivals = Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => $"SkirmishEnemy{number}");
+            var raids = Enumerable.Range(1, EquipmentTemplateList.Instance.MaxRaidLevel).Select(level => $"raid{level}_bot");
+            var missing = rivals.Where(id => !EquipmentTemplateList.Contains(id))
+                .Concat(raids.Where(raid => !EquipmentTemplateList.Iterator.Any(build => build.id.StartsWith(raid, StringComparison.Ordinal))));
+            foreach (var id in missing.Where(_ => !tables.LacksRows("EquipmentTemplateList")))
+                tables.Complain("EquipmentTemplateList", "", $"opponents are numbered without gaps, but there is no '{id}'");
         }
 
         void CheckCampaign()

@@ -94,6 +94,8 @@ sealed partial class RangesCheck : ITableCheck
         foreach (var column in needed.GetValueOrDefault(table, []))
             if (!Numbers(row.GetValueOrDefault(column, "")).Any(number => number > 0))
                 tables.ComplainAt(table, row.Id, column, "a number above 0 is needed");
+        if (row.GetValueOrDefault("battle_rating", "") is { Length: > 0 } ratings && ratings.Split(',').Length != 4)
+            tables.ComplainAt(table, row.Id, "battle_rating", "four numbers are needed: for cannons, shooting, boarding and defence");
         foreach (var column in filled.GetValueOrDefault(table, []).Where(column => row.GetValueOrDefault(column, "").Length == 0))
             tables.ComplainAt(table, row.Id, column, "this must not be empty");
     }

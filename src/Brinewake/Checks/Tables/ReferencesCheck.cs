@@ -79,6 +79,9 @@ sealed class ReferencesCheck : ITableCheck
                 if (upgrade.level < 1 || upgrade.level > ItemUpgradeTemplateList.GetMaxLevelForItem(item))
                     references.ComplainAt("EquipmentTemplateList", build.id, "item_upgrades", $"'{item}' has no level {upgrade.level}");
         }
+        foreach (var ship in ShipTemplateList.Iterator)
+            if (Array.Find(ship.slots, slot => slot.requiredUpgrade > ship.MaxUpgradeLevel) is { } slot)
+                references.ComplainAt("ShipTemplateList", ship.id, "slot_array", $"hull upgrade {slot.requiredUpgrade} has no price in upgrade_cost");
         references.Check("LastLeagueDeckList", LastLeagueDeckList.Iterator, row => DeckLayout.ItemsOf(row.parts), items);
         references.Check("ShipRandomGen/AllowedElements", AllowedElementsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapBasic", TemperatureMapSettingsList.Iterator, row => row.id, items);
