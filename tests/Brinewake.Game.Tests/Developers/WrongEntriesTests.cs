@@ -55,6 +55,8 @@ public class WrongEntriesTests
         ("WeaponTemplateList", "weapon_bronze_mortar", "battle_rating", "5,1,0", "four numbers are needed"),
         ("BoosterTemplateList", "booster_spyglass", "level_required", "90", "the highest level is 40"),
         ("ArmadaRewards", "armada_2", "rating_to_reach", "12", "12 is not above 50"),
+        ("SkirmishLeagueTemplateList", "lagoon", "from_rating", "300", "'cove' ends at 200"),
+        ("ShopContentList", "coins_large", "price", "", "this must not be empty"),
         ("BattlePassTemplateList", "season_april", "milestones", "thirty", "'thirty'"),
     ];
 

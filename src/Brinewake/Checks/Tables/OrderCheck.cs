@@ -11,7 +11,10 @@ sealed class OrderCheck : ITableCheck
         foreach (var league in SkirmishLeagueTemplateList.Iterator.SkipLast(1))
             if (league.toRating <= league.fromRating)
                 Complain("SkirmishLeagueTemplateList", league, "to_rating", "a league ends above its beginning");
-        Rising("SkirmishLeagueTemplateList", "from_rating", SkirmishLeagueTemplateList.Iterator, row => row.fromRating);
+        // Players between two leagues would come into the highest one.
+        foreach (var (before, league) in SkirmishLeagueTemplateList.Iterator.Zip(SkirmishLeagueTemplateList.Iterator.Skip(1)))
+            if (league.fromRating != before.toRating)
+                Complain("SkirmishLeagueTemplateList", league, "from_rating", $"'{before.id}' ends at {before.toRating}, so this league begins there");
         Rising("ArmadaRewards", "rating_to_reach", ArmadaRewardsList.Iterator, row => row.ratingToReach);
         Rising("DailyTasksMilestoneTemplateList", "required_points", DailyTasksMilestoneTemplateList.Iterator, row => row.RequiredDailyTaskPoints);
         foreach (var stages in AchievementTemplateList.Iterator.GroupBy(row => row.BaseId))

@@ -41,7 +41,7 @@ sealed partial class RangesCheck : ITableCheck
         ["UtilityEquipmentTemplateList"] = ["shape"],
         ["ShipTemplateList"] = ["class", "slot_array"],
         ["LevelTemplateList"] = ["reward"],
-        ["ShopContentList"] = ["name", "image"],
+        ["ShopContentList"] = ["name", "image", "price"],
         ["ShopSales"] = ["type", "value", "trigger_groups"],
         ["ShopSalesAnnouncements"] = ["header", "description", "button_key"],
         ["OffersExtraList"] = ["name"],
