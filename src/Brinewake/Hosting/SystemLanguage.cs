@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Program.Hosting;
 
-/// <summary>The first two letters of the system's language, such as "de". Each operating system stores it elsewhere.</summary>
+/// <summary>The system's language without its country, such as "de". Each operating system stores it elsewhere.</summary>
 static class SystemLanguage
 {
     const string Foundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
@@ -12,7 +12,7 @@ static class SystemLanguage
     public static string Find()
     {
         var name = OperatingSystem.IsWindows() ? OfWindows() : OperatingSystem.IsMacOS() ? OfMac() : OfEnvironment();
-        return name is { Length: >= 2 } ? name[..2].ToLowerInvariant() : "en";
+        return name?.Split('-', '_', '.', '@')[0].ToLowerInvariant() ?? "en";
     }
 
     static string? OfEnvironment() =>
