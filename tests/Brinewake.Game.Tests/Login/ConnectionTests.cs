@@ -94,9 +94,7 @@ public class ConnectionTests : LoginTest
         Device.Current.SavedFolder = Path.Combine(Device.Current.SavedFolder, "preferences.json");
         File.WriteAllText(Device.Current.SavedFolder, "{}");
         Note("earned");
-        Thread.Sleep(100);
-        Game.Seconds(6.5);
-        Assert.That(World.Root.Find<WaitingScreen>()!.message.GetTextId(), Is.EqualTo("waiting_for_room"));
+        Until(() => World.Root.Find<WaitingScreen>()!.message.GetTextId() == "waiting_for_room", "the message");
     }
 
     [Test]
