@@ -8,6 +8,8 @@ public abstract class AbstractEventHandler(Action<AbstractEventHandler> onEvent)
 
     public void Subscribe(IInformationProvider provider) => Providers.Add(provider);
     public void Unsubscribe(IInformationProvider provider) => Providers.Remove(provider);
+    /// <summary>Called when no provider is left. The other buses end with their scene.</summary>
+    public virtual void Stop() { }
 
     protected void HandleEvent() => onEvent(this);
     protected void HandleEventWithParams(object? argument) => onEvent(this);

@@ -40,7 +40,9 @@ public sealed class InformationController
         {
             if (!handlers.TryGetValue(happening, out var handler)) continue;
             handler.Unsubscribe(provider);
-            if (handler.CanBeRemoved) handlers.Remove(happening);
+            if (!handler.CanBeRemoved) continue;
+            handler.Stop();
+            handlers.Remove(happening);
         }
     }
 
