@@ -32,8 +32,10 @@ public abstract class AmuletHangingDialog : WindowDialog
     public void OnClickOpenAmuletShopDialog() =>
         DialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, ShipsForAmulets, AmuletStorage)));
 
+    /// <summary>An amulet whose purchase ends after the player has left the shop is only stored.</summary>
     void OnAmuletSelected(string amuletId)
     {
+        if (DialogController.CurrentDialog is not AmuletShop) return;
         selectedAmuletId = amuletId;
         shipsSelectionHighlight.Show(amuletId);
         UpdateHighlights();

@@ -132,4 +132,17 @@ public class FleetDialogTests : FleetScreensTest
         Assert.That((Profile.amuletsStorage.equippedAmuletsDefault.Count, Record.amuletsStorage.equippedAmuletsDefault["3"].Count),
             Is.EqualTo((1, 1)), "the second click came too late");
     }
+
+    [Test]
+    public void Who_leaves_the_shop_while_buying_an_amulet_is_not_called_back()
+    {
+        OpenFleet();
+        Fleet.OnClickOpenAmuletShopDialog();
+        Until(() => Dialogs.CurrentDialog is AmuletShop { IsOpened: true });
+        Game.Hand.Click(Game.Hand.Reach("buyButtonWithPrice")!);
+        Game.Frames(1);
+        Dialogs.CloseCurrentDialog();
+        Wait();
+        Assert.That((Dialogs.CurrentDialogName, Profile.amuletsStorage.amulets.Count), Is.EqualTo((Dialog.Shipyard, 2)));
+    }
 }
