@@ -119,7 +119,8 @@ public sealed partial class TutorialController : AbstractTutorial
         }
         sequence = sequenses!.Find(one => one.id == profile.tutorialSequenceIndex);
         if (sequence == null) return;
-        (isNextStepDelayed, currentStep) = (true, profile.tutorialSequenceStepIndex);
+        // An update may have removed the step. The last one always leads on.
+        (isNextStepDelayed, currentStep) = (true, Math.Min(profile.tutorialSequenceStepIndex, sequence.steps.Count - 1));
         SetGlobalInputActive(true);
         CheckStep();
     }

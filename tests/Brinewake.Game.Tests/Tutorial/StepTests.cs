@@ -88,6 +88,15 @@ public class StepTests : LobbyTest
             Is.EqualTo((new[] { "Campaign", "BuyShip" }, false, "wait")));
     }
 
+    /// <summary>Otherwise he would never get further: the tutorial would neither go on nor end.</summary>
+    [Test]
+    public void Whose_step_no_longer_exists_goes_on_with_the_last()
+    {
+        UserProfile.Instance = new() { level = 1, tutorialSequenceIndex = 1, tutorialSequenceStepIndex = 9 };
+        OpenLobby();
+        Assert.That(Tutorial.CurrentStep?.inEditorName, Is.EqualTo("wait"));
+    }
+
     /// <summary>Otherwise the hint would stay open on the next screen.</summary>
     [Test]
     public void A_hint_ends_also_when_the_player_uses_the_keyboard()
