@@ -26,6 +26,8 @@ public sealed class OfferTrialController : SceneInformationProvider
     {
         var offer = endedOffers[0];
         endedOffers.RemoveAt(0);
-        offersController?.ShowOfferByOfferId(offer, null, OfferDialog.Source.TrialBattles);
+        if (OffersExtraList.Contains(offer)) offersController?.ShowOfferByOfferId(offer, null, OfferDialog.Source.TrialBattles);
+        // An update has removed the offer, whose dialog would have taken the ship back.
+        else UserProfile.DisableOfferTrial(offer);
     }
 }

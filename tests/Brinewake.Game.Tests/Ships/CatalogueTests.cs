@@ -53,6 +53,20 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
+    public void A_lent_ship_also_goes_back_if_her_offer_no_longer_exists()
+    {
+        ServerConnection.EnableOfferTrial("offer_ship_osprey", null);
+        Wait();
+        Profile.limitedShipyard.slots[0].battlesLeft = 0;
+        TestTable.Read<OffersExtraList>();
+        var controller = World.Root.Find<OfferTrialController>()!;
+        Assert.That(controller.HasInfoToShow());
+        controller.ShowInfo();
+        Wait();
+        Assert.That((Profile.ships.Count, Record.ships.Length, controller.HasInfoToShow()), Is.EqualTo((1, 1, false)));
+    }
+
+    [Test]
     public void Anybodys_ship_can_be_shown_with_its_name_and_deck()
     {
         Open<EquipmentPreviewScreen>(() => Lobby.OpenUpgradeShipScreen(Profile.GetCurrentShip()!), LobbyScreen.EquipmentPreview);
