@@ -36,7 +36,7 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
             }
             if (!damaged || ShouldBePierced(target)) continue;
             needForceFinish = true;
-            damagedItemsCount = int.MaxValue;
+            return;
         }
     }
 
