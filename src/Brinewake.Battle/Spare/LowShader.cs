@@ -16,7 +16,7 @@ public sealed class LowShader : Component
 
     void Apply()
     {
-        var low = Settings.Instance.Quality == QualityLevel.Low;
+        var low = World.Display.Quality == (int)QualityLevel.Low;
         foreach (var (model, own) in myRenderers) model.Shader = low ? lowMaterial : own;
     }
 }

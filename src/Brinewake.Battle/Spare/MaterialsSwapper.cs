@@ -14,7 +14,7 @@ public sealed class MaterialsSwapper : Component
 
     void Apply()
     {
-        var material = Settings.Instance.Quality switch
+        var material = (QualityLevel)World.Display.Quality switch
         {
             QualityLevel.Medium => mediumQualityMaterial,
             QualityLevel.High or QualityLevel.Ultra => highQualityMaterial,
