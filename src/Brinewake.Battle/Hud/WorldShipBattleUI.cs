@@ -37,10 +37,14 @@ public sealed class WorldShipBattleUI : Component
         weaponSpecialNodes[specialNode] = marker;
     }
 
+    /// <summary>Called before the graph learns of the loss.</summary>
     public void ItemDestroyed(AbstractEquipment item)
     {
         foreach (var node in weapons.GetValueOrDefault(item) ?? [])
-            weaponSpecialNodes[node].ChangeType(node.AllWeaponsDestroyed() ? NodeHighlight.Type.None : NodeHighlight.Type.Normal);
+        {
+            var isServed = node.weaponNodes.Exists(served => served.weaponNode.Item != item);
+            weaponSpecialNodes[node].ChangeType(isServed ? NodeHighlight.Type.Normal : NodeHighlight.Type.None);
+        }
     }
 
     IEnumerator<Wait> Check()
