@@ -21,8 +21,12 @@ public sealed class CameraManager : SingletonBehaviour<CameraManager>
     public Camera GetCamera() => cam;
     public SceneObject GetCameraContainer() => container;
 
-    // An interrupted shot must not leave the next scene in slow motion.
-    protected override void Destroyed() => World.TimeScale = 1;
+    /// <summary>An interrupted shot must leave neither slow motion nor its camera to the next scene.</summary>
+    protected override void Destroyed()
+    {
+        World.TimeScale = 1;
+        CamTransform.Destroy();
+    }
 
     public void AttachToObject(SceneObject parent, Vector3 position)
     {
