@@ -30,11 +30,15 @@ public sealed partial class ConnectionLogic
         Server.LoadProfile(OnProfileLoaded, () => modalWindow.ShowNewerProfileDialog(World.Display.Quit));
     }
 
-    /// <summary>Shows a message if an answer takes too long.</summary>
+    /// <summary>Shows a message if an answer takes too long. The time in which the player chooses a profile does not count.</summary>
     IEnumerator<Wait> WaitAndShowInternetCheck(Func<bool> condition)
     {
         var since = World.RealTime;
-        yield return Wait.Until(() => condition() || World.RealTime - since >= ResponseMaxDelay);
+        yield return Wait.Until(() =>
+        {
+            if (rebindAccountWindow is { IsChoosing: true }) since = World.RealTime;
+            return condition() || World.RealTime - since >= ResponseMaxDelay;
+        });
         if (!condition())
         {
             modalWindow.ShowCheckInternetConnection();

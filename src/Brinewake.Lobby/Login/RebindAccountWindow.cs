@@ -11,6 +11,8 @@ public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfi
     public required SceneObject accountItemsContainer;
     public required Button selectButton;
 
+    public bool IsChoosing => Object.InUse;
+
     protected override void OnCreated()
     {
         Object.Active = false;
