@@ -63,7 +63,7 @@ public sealed partial class ConnectionLogic : Component
         loadingBar.SetValue(70, "loading_progress_server_connect");
         yield return Wait.Until(() => isConnected);
         loadingBar.SetValue(90, "loading_progress_load_profile");
-        yield return Wait.Until(() => profileIsLoaded);
+        yield return Run(WaitAndShowInternetCheck(() => profileIsLoaded));
         RequestEssentialData();
         yield return Wait.Until(() => essentialDataLoaded);
         SendAppLoadingEvent("profile_loaded");
