@@ -59,7 +59,7 @@ public sealed partial class UserProfileStore
     /// <summary>Called when the client restarts from the connection scene.</summary>
     public void Reset()
     {
-        Instance = null;
+        (Instance, mmProfile) = (null, null);
         campaignData = null;
         // The document already contains all rewards. Those still flying to the counters would count twice, or go to the next player.
         (DeferredRecourcesReward, levelUpReward, isPlayerLevelUp, numberOfLevelsReceived) = (new(), null, false, 0);
