@@ -5,7 +5,7 @@ public sealed class RecourcesReward(params Amounts[] parts) : Amounts(parts)
 {
     public Dictionary<string, int>? shortEventPoints;
 
-    public bool IsEmpty => Kinds.All(kind => this[kind] <= 0) && armadaRating == 0 && shortEventPoints is not { Count: > 0 };
+    public bool IsEmpty => !Kinds.Any(Has) && shortEventPoints is not { Count: > 0 };
 
     public RecourcesReward Copy()
     {

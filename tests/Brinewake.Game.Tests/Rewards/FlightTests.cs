@@ -48,18 +48,18 @@ public class FlightTests : RewardTest
         Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Equipment));
     }
 
-    [Test]
-    public void What_a_battle_left_flies_in_at_the_next_screen_and_losses_do_not_fly()
+    [TestCase(20, 7), TestCase(0, 0)]
+    public void What_a_battle_left_flies_in_at_the_next_screen_and_losses_do_not_fly(int coins, int parts)
     {
         Player.skirmishRating = 30;
-        Handler.HandleDeferredReward(new Reward { softCash = 20, skirmishRating = -12 });
+        Handler.HandleDeferredReward(new Reward { softCash = coins, skirmishRating = -12 });
         Game.Seconds(2);
         Assert.That((Player.softCash, Player.skirmishRating), Is.EqualTo((100, 30)));
         Select(LobbyScreen.Equipment);
         Game.Frames(2);
-        Assert.That((Player.skirmishRating, World.Root.FindAll<PartRewardResourceUI>().Count()), Is.EqualTo((18, 7)));
+        Assert.That((Player.skirmishRating, World.Root.FindAll<PartRewardResourceUI>().Count()), Is.EqualTo((18, parts)));
         Until(() => !Flight.InProgress);
-        Assert.That((Player.softCash, Player.skirmishRating, Waiting.IsEmpty), Is.EqualTo((120, 18, true)));
+        Assert.That((Player.softCash, Player.skirmishRating, Waiting.IsEmpty), Is.EqualTo((100 + coins, 18, true)));
     }
 
     [TestCase(true), TestCase(false)]
