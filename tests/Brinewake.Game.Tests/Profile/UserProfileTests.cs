@@ -11,6 +11,7 @@ public class UserProfileTests : ProfileTest
         ("ShopContentList", Product("hourly", 60) + "," + Product("monthly", 30 * 24 * 60)),
         ("OffersExtraList", """{"id": "chest", "offer_type": "resources", "stay_in_shop_time": "60"}"""),
         ("BattlePassTemplateList", """{"id": "spring", "points_per_milestone": 100, "milestones": 3, "start_date": "01.01", "end_date": "31.12"}"""),
+        ("BoosterTemplateList", """{"id": "rain", "name": "", "icon": "", "type": "battle_rain", "parameters": "", "sorting_order": "1"}"""),
     ];
 
     static string Product(string id, int minutes) =>
@@ -162,6 +163,13 @@ public class UserProfileTests : ProfileTest
         UserProfile.SetBooster("rain");
         UserProfile.EnableBooster();
         Assert.That(UserProfile.enabledBooster, Is.Empty);
+    }
+
+    [Test]
+    public void A_booster_that_has_left_the_table_is_neither_owned_nor_chosen()
+    {
+        var profile = Start(record => (record.activeBoosterId, record.boosters) = ("gone", [new("gone", 2), new("rain", 1)]));
+        Assert.That((profile.activeBooster, profile.boosters.Single().templateId), Is.EqualTo(("", "rain")));
     }
 
     [TestCase("sloop", ExpectedResult = "captain_ann captain_bob")]

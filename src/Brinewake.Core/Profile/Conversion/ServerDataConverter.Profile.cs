@@ -52,7 +52,7 @@ public static partial class ServerDataConverter
             shipUpgrades = record.shipUpgrades,
             skirmishNextPredefinedEnemyIndex = record.skirmishPredefinedEnemiesCompleted,
             armadaNextPredefinedEnemyIndex = record.armadaNextPredefinedEnemyIndex,
-            activeBooster = record.activeBoosterId ?? "",
+            activeBooster = BoosterTemplateList.Contains(record.activeBoosterId) ? record.activeBoosterId! : "",
             salesData = ConvertSaleData(record.sales),
             armadaAvailableFights = record.armadaAvailableFights,
             armadaAvailableFightsAddedLastTime = record.armadaAvailableFightsAddedLastTime,

@@ -20,8 +20,10 @@ public static partial class ServerDataConverter
         All(recipes, recipe => new CraftDataTemplate { itemTemplateId = recipe.itemId ?? "" });
     public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerTemplateUnlockData[]? unlocks) =>
         All(unlocks, unlock => new CraftDataTemplate { itemTemplateId = unlock.itemId ?? "" });
+    /// <summary>Boosters that are no longer in the table are left out.</summary>
     public static BoosterData[] ConvertBoostersArray(ServerBoosterData[]? boosters) =>
-        All(boosters, booster => new BoosterData(booster.templateId ?? "", booster.count));
+        All(boosters?.Where(booster => BoosterTemplateList.Contains(booster.templateId)).ToArray(),
+            booster => new BoosterData(booster.templateId!, booster.count));
     public static AmuletData[] ConvertAmulets(ServerAmuletData[]? amulets) => All(amulets, amulet => amulet.ToClientData());
     public static ShipUpgradeData[] ConvertShipUpgrades(ServerShipUpgradeData[]? upgrades) => All(upgrades, upgrade => upgrade.ToClientData());
     public static List<ShipGearData> ConvertShipGear(ServerShipGearData[]? gear) => [.. All(gear, piece => piece.ToClientData())];
