@@ -327,6 +327,25 @@ public class WorkTests
         Assert.That(foe.CurrentHp, Is.EqualTo(health));
     }
 
+    /// <summary>A push needs somebody to push, but a shout is heard by all who are near.</summary>
+    [TestCase("captain_reek", 0)]
+    [TestCase("captain_bexley", 1)]
+    public void A_captains_blow_stuns_nobody_who_is_carried_off(string captain, int stunned)
+    {
+        arena = new(captain, Hands, Hands);
+        arena.Start();
+        var (own, foe, home) = (arena.Captain, arena.Foe, arena.Foe.CrewNode.CurrentNode);
+        own.IncreaseAbilityPoints(100);
+        foreach (var sailor in new[] { foe, arena.FoeMate })
+            arena.Graph.TeleportCrewToNode(sailor.CrewNode, own.CrewNode.CurrentNode.Neighbours.First(node => node.Free && node.OnPlayerShip));
+        Until(() => own.CurrentState is MeleeAttackState);
+        var target = ((MeleeAttackState)own.CurrentState!).Target!;
+        arena.Graph.TeleportCrewToNode(target, home);
+        Until(() => own.CurrentState is not MeleeAttackState);
+        Assert.That((target.crew.CurrentState is StunState, arena.FoeShip.Crew.Count(sailor => sailor.CurrentState is StunState)),
+            Is.EqualTo((false, stunned)));
+    }
+
     /// <summary>A sailor chooses the task with the highest priority, and the better one if several are equal.</summary>
     [Test]
     public void The_most_urgent_work_comes_first()

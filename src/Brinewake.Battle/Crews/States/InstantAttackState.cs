@@ -10,7 +10,7 @@ public sealed class InstantAttackState(InstantReload ability) : MeleeAttackState
     }
 
     public override void OnExit(Crew crew) => crew.RemoveParameterModification(Parameter.MeleeAttackTime, ability.AttackSpeedMod);
-    protected override bool IsHit() => Luck.Strikes(ability.Accuracy);
+    protected override bool IsHit() => IsTargetInReach && Luck.Strikes(ability.Accuracy);
 
     protected override void CrewMeleeAttackLogic()
     {

@@ -51,13 +51,15 @@ public class MeleeAttackState : AbstractCrewState
     {
         attackInProgress = false;
         Attacker.ResetMeleeReloadTimer();
-        // A swap, a push or fear may have parted the two during the blow.
-        LastAttackMissed = attackTarget == null || !crewNode.CanAttackInMelee(attackTarget) || !IsHit();
+        LastAttackMissed = !IsHit();
         if (LastAttackMissed) Attacker.model?.UIPanel?.ShowMissIndicator();
         else if (!Attacker.IsDestroyed) PerformAttack(CreateAttack(true));
     }
 
-    protected virtual bool IsHit() => Attacker.MeleeAttackAccuracyCheck(attackTarget!.crew);
+    /// <summary>A swap, a push or fear may have parted the two during the blow.</summary>
+    protected bool IsTargetInReach => attackTarget != null && crewNode.CanAttackInMelee(attackTarget);
+
+    protected virtual bool IsHit() => IsTargetInReach && Attacker.MeleeAttackAccuracyCheck(attackTarget!.crew);
 
     protected virtual AbstractAttack CreateAttack(bool applyMods)
     {

@@ -13,8 +13,10 @@ public sealed class RoughPushState(APRoughPush ability) : MeleeAttackState
 
     protected override void CrewMeleeAttackLogic()
     {
+        // The blow itself may carry him off.
+        var isInReach = IsTargetInReach;
         base.CrewMeleeAttackLogic();
-        if (attackTarget == null) return;
+        if (!isInReach) return;
         ability.EnableEffect();
         ability.Apply(attackTarget);
     }

@@ -27,7 +27,7 @@ public sealed class SeriesMeleeAttackState(AttackSeries ability) : MeleeAttackSt
     protected override void CrewMeleeAttackLogic()
     {
         base.CrewMeleeAttackLogic();
-        attacksLeft = attackTarget is { crew.IsDestroyed: false } ? attacksLeft - 1 : 0;
+        attacksLeft = IsTargetInReach && attackTarget is { crew.IsDestroyed: false } ? attacksLeft - 1 : 0;
         if (attacksLeft <= 0) return;
         attackInProgress = true;
         Attacker.model?.SetAnimationSpeed(ability.TimeSpeedUp);
