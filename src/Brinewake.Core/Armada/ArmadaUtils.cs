@@ -22,10 +22,16 @@ public static class ArmadaUtils
         return Pack(enemy, 0);
     }
 
-    /// <summary>Five ships to match the player's league rating; the armada rating only says how many armadas were won.</summary>
+    /// <summary>
+    /// A single good ship can raise the player's rating far above what his whole fleet is worth, and in the last league it rises without end. Then
+    /// his level tells more.
+    /// </summary>
+    public static int RatingOfFleet(int rating, int level) => Math.Min(rating, UsualProgress.Rating(level));
+
+    /// <summary>Five ships to match the player's fleet; the armada rating only says how many armadas were won.</summary>
     public static ServerMMEnemyData GenerateRandomEnemy(ServerProfileData profile)
     {
-        var rating = GeneratedOpponent.RatingNear(profile.skirmishRating);
+        var rating = GeneratedOpponent.RatingNear(RatingOfFleet(profile.skirmishRating, profile.level));
         var power = GeneratedOpponent.PowerOf(rating);
         var enemy = ServerSimulator.CreateRandomEnemy(GeneratedOpponent.LevelOf(rating, profile.level), power);
         for (var i = 1; i < ShipsInFleet; i++) ServerSimulator.GenerateShipForProfile(enemy, power);

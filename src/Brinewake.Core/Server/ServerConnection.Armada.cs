@@ -10,14 +10,10 @@ public sealed partial class ServerConnection
         public int Half => BandWidth / 2;
         public int ShiftOf(int band) => Round((band - (GameParameters.ArmadaTotalFights - 1) * 0.5f) * BandWidth);
 
-        /// <summary>
-        /// A single good ship can raise the player's rating far above what his whole fleet is worth, and in the last league it rises without end.
-        /// Then his level tells more.
-        /// </summary>
         public static RatingBands OfPlayer()
         {
             var (own, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
-            var rating = Math.Min(own, UsualProgress.Rating(UserProfile.Instance.level));
+            var rating = ArmadaUtils.RatingOfFleet(own, UserProfile.Instance.level);
             return new(rating, rating + (top - bottom) / 2, (int)MathF.Ceiling((top + bottom) / (float)GameParameters.ArmadaTotalFights));
         }
 

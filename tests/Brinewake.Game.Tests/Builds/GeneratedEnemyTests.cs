@@ -127,6 +127,15 @@ public class GeneratedEnemyTests : GameTest
             "in a fleet of the armada");
     }
 
+    /// <summary>Players of level 20 usually have a rating around 1450. A single good ship or the last league can take them far above it.</summary>
+    [Test]
+    public void A_fleet_matches_the_players_level()
+    {
+        var container = new SimulatorProfileContainer { profile = { level = 20, skirmishRating = 5500 } };
+        var fleet = ((ArmadaSaveEnemyResponse)new ArmadaGenerateEnemyRequest(0, false, -1, 0, false).Execute(container)).enemyBuild!.ToClienData();
+        Assert.That(fleet.profile!.armada.rating, Is.EqualTo(1450).Within(200));
+    }
+
     [Test]
     public void Hull_upgrades_of_two_builds_come_together()
     {
