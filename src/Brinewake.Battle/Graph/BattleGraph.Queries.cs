@@ -116,19 +116,22 @@ public sealed partial class BattleGraph
 
     // ---- destinations
 
+    /// <summary>Whether somebody can go there and work or wait. In flames he could do neither.</summary>
+    public bool CanStayAt(GraphNode place, GraphNode from, bool forPlayer) => !NodeInFire(place) && NodeReachable(from, place, false, forPlayer);
+
     /// <summary>The warmest reachable node from which the item can be worked on.</summary>
     public GraphNode? SelectNodeNearItem(AbstractItemNode itemNode, GraphNode fromNode, bool forPlayer)
     {
         GraphNode? best = null;
         foreach (var node in itemNode.NearNodes)
-            if ((best == null || node.temperature > best.temperature) && NodeReachable(fromNode, node, false, forPlayer)) best = node;
+            if ((best == null || node.temperature > best.temperature) && CanStayAt(node, fromNode, forPlayer)) best = node;
         return best;
     }
 
     public bool HasFreeNodeNearItem(AbstractItemNode itemNode, GraphNode fromNode, bool forPlayer)
     {
         foreach (var node in itemNode.NearNodes)
-            if (node.PlayerStandingCrewCount + node.EnemyStandingCrewCount == 0 && NodeReachable(fromNode, node, false, forPlayer)) return true;
+            if (node.PlayerStandingCrewCount + node.EnemyStandingCrewCount == 0 && CanStayAt(node, fromNode, forPlayer)) return true;
         return false;
     }
 
@@ -140,7 +143,7 @@ public sealed partial class BattleGraph
         foreach (var node in nodes)
         {
             if (node.isSink || node == from || node.ChebyshevDistance(from) is var way && way >= distance) continue;
-            if (!NodeReachable(from, node, false, crewNode.isPlayer)) continue;
+            if (!CanStayAt(node, from, crewNode.isPlayer)) continue;
             (best, distance) = (node, way);
         }
         return best;

@@ -60,7 +60,7 @@ public class ShipHoleNode
         return false;
     }
 
-    bool IsReachable(GraphNode near, CrewNode crewNode) => graph.NodeReachable(crewNode.CurrentNode, near, false, isPlayer);
+    bool IsReachable(GraphNode near, CrewNode crewNode) => graph.CanStayAt(near, crewNode.CurrentNode, isPlayer);
 
     public GraphNode? GetNearestNode(CrewNode crewNode) => Hottest(crewNode, near => IsReachable(near, crewNode));
 

@@ -293,6 +293,18 @@ public class WorkTests
         Until(() => arena.Mate.currentTask is HideBehindShieldTask, 5);
     }
 
+    [Test]
+    public void A_hole_is_repaired_from_where_it_does_not_burn()
+    {
+        Begin("0-1-crew_deckhand-0");
+        var from = arena.Sailor.CrewNode.CurrentNode;
+        var corner = arena.Graph.nodes.Where(node => node is { OnPlayerShip: true, isSink: false }).MaxBy(from.Distance);
+        arena.Rules.CreateHole(arena.Ship, corner, arena.Ship.ApplyDamage(20, DamageType.Cannonball));
+        Until(() => arena.Sailor is { IsMoving: true, currentTask: ShipRepairTask });
+        LightFire(((ShipRepairTask)arena.Sailor.currentTask!).TargetNode!);
+        Until(() => arena.Graph.shipHoleNodes.Count == 0);
+    }
+
     /// <summary>As many sailors as the fire allows already put it out.</summary>
     void LightFire(GraphNode place)
     {

@@ -28,8 +28,9 @@ public abstract class AbstractRepairTask(AbstractCrewTaskTemplate template, Crew
         return true;
     }
 
-    /// <summary>If somebody else has taken the place, the sailor goes to another one instead of giving up the work.</summary>
-    public override bool TargetNodeReachable() => base.TargetNodeReachable() || TryChangeTargetNode();
+    /// <summary>If somebody else has taken the place, or it burns, the sailor goes to another one instead of giving up the work.</summary>
+    public override bool TargetNodeReachable() =>
+        targetNode != null && Graph.CanStayAt(targetNode, Node.CurrentNode, Node.isPlayer) || TryChangeTargetNode();
 
     public void Perform(float deltaTime)
     {
