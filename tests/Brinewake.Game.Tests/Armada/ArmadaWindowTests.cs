@@ -9,6 +9,7 @@ public class ArmadaWindowTests : FleetScreensTest
 
     protected override void Prepare(ServerProfileData player)
     {
+        StoreNoShipsForOthers();
         (player.level, player.skirmishPredefinedEnemiesCompleted) = (14, FirstWins);
         player.ships = [];
         player.shipyard = [];
@@ -16,6 +17,15 @@ public class ArmadaWindowTests : FleetScreensTest
         foreach (var build in new[] { "start_brig_swordfish", "start_brig_hornet", "start_brig_tern", "start_sloop_puffin" })
             ServerSimulator.AddShipToProfile(build, player);
         player.activeShip = player.shipyard[0];
+    }
+
+    /// <summary>There is no server here. The table is this game's own, since tests that run at the same time share the usual one.</summary>
+    static void StoreNoShipsForOthers()
+    {
+        var ships = new ShipTemplateList();
+        ships.MakeCurrent();
+        using (var file = Utils.OpenDataFile(ships.GetFileName())) ships.Load(file);
+        foreach (var ship in ShipTemplateList.Iterator) ship.mmMinPower = float.MaxValue;
     }
 
     HomeArmadaWindow Map => ((HomeScreen)Lobby.GetCurrentScreen()!).ArmadaWindow!;
@@ -27,8 +37,6 @@ public class ArmadaWindowTests : FleetScreensTest
     {
         (Profile.level, Record.level) = (14, 14);
         Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = int.MaxValue;
-        // There are no other players, so no fleet has to be prepared for them.
-        foreach (var ship in ShipTemplateList.Iterator) ship.mmMinPower = float.MaxValue;
         Until(() => Profile.armada.armadaClientEnemyBuilds.Count == GameParameters.ArmadaTotalFights);
         Wait();
     }
