@@ -20,7 +20,7 @@ public sealed class ServerShipData
     public ShipData ToClientData() => new(templateId ?? "", id ?? "")
     {
         repairTime = repairTime,
-        captain = captain ?? "",
+        captain = CaptainTemplateList.Contains(captain) ? captain! : "",
         gear = gear.ToDictionary(slot => Utils.ParseEnum<GearType>(slot.Key), slot => slot.Value),
     };
 }

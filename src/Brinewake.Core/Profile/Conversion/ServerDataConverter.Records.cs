@@ -1,9 +1,12 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>Converts the single records contained in answers. Missing lists become empty ones.</summary>
+/// <summary>
+/// Converts the single records contained in answers. Missing lists become empty ones. The player may own captains, boosters, amulets and gear that have
+/// left the tables since: they are left out, but stay in the record.
+/// </summary>
 public static partial class ServerDataConverter
 {
-    static TTo[] All<TFrom, TTo>(TFrom[]? records, Converter<TFrom, TTo> convert) => records == null ? [] : Array.ConvertAll(records, convert);
+    static TTo[] All<TFrom, TTo>(IEnumerable<TFrom>? records, Func<TFrom, TTo> convert) => records == null ? [] : [.. records.Select(convert)];
 
     public static ShipData[] ConvertShipsArray(ServerShipData[]? ships) => All(ships, ConvertShip);
 
@@ -15,18 +18,20 @@ public static partial class ServerDataConverter
     }
 
     public static CaptainData[] ConvertCaptainsArray(ServerCaptainData[]? captains) =>
-        All(captains, captain => new CaptainData(captain.templateId ?? "", captain.upgradeLevel));
+        All(captains?.Where(captain => CaptainTemplateList.Contains(captain.templateId)),
+            captain => new CaptainData(captain.templateId!, captain.upgradeLevel));
     public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerCraftDataTemplate[]? recipes) =>
         All(recipes, recipe => new CraftDataTemplate { itemTemplateId = recipe.itemId ?? "" });
     public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerTemplateUnlockData[]? unlocks) =>
         All(unlocks, unlock => new CraftDataTemplate { itemTemplateId = unlock.itemId ?? "" });
-    /// <summary>Boosters that are no longer in the table are left out.</summary>
     public static BoosterData[] ConvertBoostersArray(ServerBoosterData[]? boosters) =>
-        All(boosters?.Where(booster => BoosterTemplateList.Contains(booster.templateId)).ToArray(),
+        All(boosters?.Where(booster => BoosterTemplateList.Contains(booster.templateId)),
             booster => new BoosterData(booster.templateId!, booster.count));
-    public static AmuletData[] ConvertAmulets(ServerAmuletData[]? amulets) => All(amulets, amulet => amulet.ToClientData());
+    public static AmuletData[] ConvertAmulets(IEnumerable<ServerAmuletData>? amulets) =>
+        All(amulets?.Where(amulet => AmuletsTemplateList.Contains(amulet.id)), amulet => amulet.ToClientData());
     public static ShipUpgradeData[] ConvertShipUpgrades(ServerShipUpgradeData[]? upgrades) => All(upgrades, upgrade => upgrade.ToClientData());
-    public static List<ShipGearData> ConvertShipGear(ServerShipGearData[]? gear) => [.. All(gear, piece => piece.ToClientData())];
+    public static List<ShipGearData> ConvertShipGear(ServerShipGearData[]? gear) =>
+        [.. All(gear?.Where(piece => ShipGearList.Contains(piece.templateId)), piece => piece.ToClientData())];
     public static List<string> ConvertScutiTransactions(ScutiTransaction[] transactions) =>
         [.. transactions.Select(transaction => transaction.id ?? "")];
     public static PurchaseData[] ConvertPurchaseData(ServerPurchaseData[]? purchases) =>
