@@ -10,6 +10,9 @@ public abstract class AbstractProjectile : Component
     }
     static readonly PerWorld<Flights> flights = new();
 
+    /// <summary>A little farther than the camera ever shows, so that nobody sees a shot vanish.</summary>
+    const float SightDistance = 30, DeepestShot = -2;
+
     public ParticleSystemEffect? particles;
     /// <summary>Flight time in seconds at the greatest distance of the ships, and when they touch.</summary>
     public float flightTime = 1.5f, minFlightTime = 0.5f;
@@ -20,7 +23,6 @@ public abstract class AbstractProjectile : Component
     protected Vector3 source;
     SceneObject? objectTarget;
     Vector3 objectTargetOffset;
-    Camera? camera;
     ICollisionDetecter? collisionDetecter;
     FinishMode finishMode;
     readonly List<IExtension> extensions = [];
@@ -101,7 +103,6 @@ public abstract class AbstractProjectile : Component
 
     void Reinit(Vector3 source, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? added)
     {
-        camera = CameraManager.DoesInstanceExist() ? CameraManager.Instance.cam : null;
         (this.source, this.attack) = (source, attack);
         Object.WorldPosition = source;
         PrevPosition = Position;
@@ -181,20 +182,17 @@ public abstract class AbstractProjectile : Component
     bool NeedFinish() => collisionDetecter!.ForceFinishRequested || finishMode switch
     {
         FinishMode.TargetReached => TargetReached,
-        FinishMode.OutCamera => OutOfScreen(),
-        FinishMode.FinitePierce => OutOfScreen() || collisionDetecter is CollidersDetector { LackOfCollisions: true },
-        FinishMode.ItemsDamaged => collisionDetecter.DamageAllItems || OutOfScreen(),
+        FinishMode.OutCamera => OutOfSight(),
+        FinishMode.FinitePierce => OutOfSight() || collisionDetecter is CollidersDetector { LackOfCollisions: true },
+        FinishMode.ItemsDamaged => collisionDetecter.DamageAllItems || OutOfSight(),
         _ => throw new InvalidOperationException($"Unsupported finish mode {finishMode}"),
     };
 
-    /// <summary>Calculated for a 16:9 screen, so that the shape of the window never affects a battle.</summary>
-    bool OutOfScreen()
-    {
-        if (!camera.Exists()) return true;
-        var seen = camera.ToScreen(Position);
-        var (x, y) = ((seen.X - camera.Screen.X / 2) / camera.Screen.Y, seen.Y / camera.Screen.Y - 0.5f);
-        return MathF.Abs(x) > 8f / 9 || MathF.Abs(y) > 0.5f;
-    }
+    /// <summary>
+    /// Measured from the middle between the ships. The camera must not decide this, because shots that end later may still hit something.
+    /// </summary>
+    bool OutOfSight() => Position.Y < DeepestShot
+        || Vector3.DistanceSquared(Position, BattleLogic.Instance.movementController.Object.WorldPosition) > SightDistance * SightDistance;
 
     /// <summary>False if a shield or sailor has handled the shot, usually by reflecting it.</summary>
     protected virtual bool CanAttackBeApplied(AbstractAttack attack) =>

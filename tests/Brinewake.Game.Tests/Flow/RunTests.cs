@@ -3,15 +3,16 @@ namespace Brinewake.Game.Tests.Flow;
 public class RunTests
 {
     /// <summary>Records all events of a battle with their step numbers.</summary>
-    static List<string> Record(int seed, float frameSeconds, int rival = 5, bool otherEffects = false)
+    /// <param name="look">Changes something visible when both ships are ready.</param>
+    static List<string> Record(int seed, float frameSeconds, string player = "ramp_5", string enemy = "SkirmishEnemy5", Action? look = null)
     {
-        using var battle = new BattleRunner($"ramp_{rival}", $"SkirmishEnemy{rival}", seed);
-        if (otherEffects) _ = battle.World.Random.Effects.Value;
+        using var battle = new BattleRunner(player, enemy, seed);
         var events = new List<string>();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
         {
             foreach (var subject in Enum.GetValues<BattleEvents>())
                 BattleEventManager.Subscribe(subject, data => events.Add($"{battle.World.StepCount} {subject} {data}"));
+            BattleEventManager.Subscribe(BattleEvents.BattleDataInited, _ => look?.Invoke());
         });
         events.Add(battle.Run(frameSeconds).ToString());
         return events;
@@ -26,10 +27,22 @@ public class RunTests
         Assert.That(Record(2, 0.1f), Is.Not.EqualTo(expected));
     }
 
-    /// <summary>Effects use their own random numbers. One more of them must not change the battle.</summary>
-    [TestCase(2, 2), TestCase(2, 6), TestCase(3, 1)]
-    public void Looks_decide_nothing(int rival, int seed) =>
-        Assert.That(Record(seed, 0.1f, rival, otherEffects: true), Is.EqualTo(Record(seed, 0.1f, rival)));
+    static readonly Dictionary<string, Action> looks = new()
+    {
+        ["another camera"] = () => CameraManager.Instance.cam.Object.Position = new(50, 0, 0),
+        ["a narrow window"] = () => World.Current.Ui.Screen = new(600, 900),
+        ["larger figures"] = () => BattleLogic.Instance.Ships.ForEach(ship => ship.Crew.ForEach(sailor => sailor.Model!.NormalModel.Scale = new(1.5f))),
+        ["more effects"] = () => _ = World.Current.Random.Effects.Value,
+    };
+
+    /// <summary>Both sides have shots that fly on after their first target.</summary>
+    [TestCase(1), TestCase(2)]
+    public void Looks_decide_nothing(int seed)
+    {
+        const string Build = "camp_2_2_4";
+        var expected = Record(seed, 0.1f, Build, Build);
+        foreach (var (name, look) in looks) Assert.That(Record(seed, 0.1f, Build, Build, look), Is.EqualTo(expected), name);
+    }
 
     [TestCase("ramp_1", "SkirmishEnemy1", "ship_destroyed"), TestCase("ramp_7", "SkirmishEnemy7", "boarding")]
     public void Battles_are_won_with_guns_and_with_blades(string player, string enemy, string end)

@@ -1,9 +1,10 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>Launches a projectile from the sailor's hand. The attack is performed where it lands.</summary>
+/// <summary>Launches a projectile. The attack is performed where it lands.</summary>
 public abstract class AbstractRangeAttackEffects : AttackEffects
 {
     public required Template<AbstractProjectile> projectilePrefab;
+    /// <summary>Near the hand, but not part of the figure: how it moves must not decide whether a shot hits.</summary>
     public required SceneObject projectileSpawnPoint;
     /// <summary>Shown where the projectile lands.</summary>
     public Template<ParticleSystemEffect>? hitPrefab;
@@ -11,14 +12,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     IAudioService? audioPlayer;
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    public Vector3 SpawnPoint
-    {
-        get
-        {
-            Object.Get<CrewBattleModel>()?.Room?.GiveUp();
-            return ClipTracks.PlaceOf(projectileSpawnPoint);
-        }
-    }
+    public Vector3 SpawnPoint => projectileSpawnPoint.WorldPosition;
 
     protected override void OnCreated()
     {

@@ -81,9 +81,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
         ChangeState(crew.State, 0, false);
         ChangeClothColor(crew.BaseSlot is not { ship.HasEnemyColours: true });
         ResetIdleSpecialTimer();
-        // Uses the battle's random stream, because the position decides whether shots hit the sailor.
         if (!InBattle) return;
-        normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));
+        normalModel.Position = new(World.Random.Effects.Range(-Aside, Aside), 0, World.Random.Effects.Range(-Aside, Aside));
         Room = new(crew, normalModel, normalModel.Position);
     }
 

@@ -11,16 +11,13 @@ sealed class ElbowRoom(Crew crew, SceneObject figure, Vector3 place)
 
     Vector3 Ground => Vector3.Transform(place, figure.Parent!.ToWorld);
 
-    /// <summary>Returns the figure to its real position until the next frame, because shots start from there.</summary>
-    public void GiveUp() => figure.Position = place;
-
     public void Take(float seconds)
     {
         var way = Wanted() - aside;
         if (way == default && aside == default) return;
         var length = way.Length();
         aside += length <= Speed * seconds ? way : Speed * seconds / length * way;
-        if (aside == default) GiveUp();
+        if (aside == default) figure.Position = place;
         else figure.WorldPosition = Ground + aside;
     }
 
