@@ -72,6 +72,20 @@ public class ModellingTests
         }
     }
 
+    /// <summary>Whatever colours a ship has in the player's fleet, dark sails show in battle whose side she is on.</summary>
+    [Test]
+    public void An_enemys_sails_are_dark()
+    {
+        const float SailGlow = 0.16f;
+        var line = Colour.FromHex("#FFF1D6");
+        var files = new ModelFiles(Path.Combine(Folders.Content, "models"));
+        foreach (var rig in files.Names.Where(name => name.StartsWith("ships/") && name.EndsWith("_rig")))
+        {
+            var cloth = files.Build(rig, "enemy").Vertices.Where(vertex => vertex.Surface.X == SailGlow && vertex.Colour.A > 0 && vertex.Colour != line);
+            Assert.That(cloth.Max(vertex => vertex.Colour.R + vertex.Colour.G + vertex.Colour.B), Is.LessThan(400), rig);
+        }
+    }
+
     /// <summary>The story shows captains without a frame, so a hat that is too high for its picture would have a flat top.</summary>
     [Test]
     public void Captains_keep_their_hats_in_the_story()

@@ -54,11 +54,12 @@ sealed class ModelFiles
             ["wale"] = (shaper, part, palette) => new Shipwright(shaper, palette).Wale(part.Number("up", 0.5f), part.Pair("size", new(0.1f))),
             ["decks"] = (shaper, _, palette) => new Shipwright(shaper, palette).Decks(),
             ["cells"] = (shaper, part, palette) => new Shipwright(shaper, palette).Cells(part.Text("deck", "")),
+            ["sails"] = (shaper, part, _) => shaper.Sailcloth = ReadSailcloth(part),
             ["mast"] = AddMast,
             ["sail"] = (shaper, part, palette) =>
-                new Rigger(shaper, palette).Sail(part.Count("number", 0), part.Number("k", 1), ClothOf(part), part.Flag("emblem", false)),
+                new Rigger(shaper, palette).Sail(part.Count("number", 0), part.Number("k", 1), part.Flag("emblem", false)),
             ["jib"] = (shaper, part, palette) =>
-                new Rigger(shaper, palette).Jib(part.Vector("tip"), part.Vector("top"), part.Vector("corner"), ClothOf(part)),
+                new Rigger(shaper, palette).Jib(part.Vector("tip"), part.Vector("top"), part.Vector("corner")),
         }.ToFrozenDictionary();
     }
 
@@ -159,9 +160,25 @@ sealed class ModelFiles
         var foot = Anchor(part.Text("on", ""), shaper.Hull) + part.Vector("at");
         // The mast is positioned on the hull itself, since ropes connect it to the rail.
         shaper.Place = Matrix4x4.CreateTranslation(-foot) * shaper.Place;
-        new Rigger(shaper, palette).Mast(foot.Z, foot.Y, part.Number("h", 8), part.Number("k", 1), part.Count("sails", 3), ClothOf(part),
+        new Rigger(shaper, palette).Mast(foot.Z, foot.Y, part.Number("h", 8), part.Number("k", 1), part.Count("sails", 3),
             part.Flag("spars", true));
     }
 
-    static string[] ClothOf(Part part) => part.Texts("cloth") is { Length: > 0 } named ? named : ["canvas", "canvasShade"];
+    Sailcloth ReadSailcloth(Part part)
+    {
+        var plain = new Sailcloth();
+        var bands = part.Texts("bands");
+        using var emblem = Read("ships/parts/emblems/" + part.Text("emblem", "rose"));
+        return new()
+        {
+            Widths = part.Numbers("widths") ?? plain.Widths,
+            Heights = part.Numbers("heights") ?? plain.Heights,
+            Foot = part.Numbers("foot") ?? plain.Foot,
+            Colours = bands.Length > 0 ? bands : part.Texts("cloth") is { Length: > 0 } strips ? strips : plain.Colours,
+            Banded = bands.Length > 0,
+            Pennant = part.Number("pennant", plain.Pennant),
+            Emblem = [.. emblem.RootElement.EnumerateArray().Select(figure => new Part(figure))
+                .Select(figure => new Sailcloth.Figure(figure.Outline("poly"), figure.Text("c", "team")))],
+        };
+    }
 }

@@ -3,7 +3,8 @@ namespace Brinewake.Desktop.Modelling;
 /// <summary>The named colours of all models. A second palette recolours the same models for another side and only contains the differences.</summary>
 sealed class Palette
 {
-    const string Side = "team";
+    const string Side = "team", Dye = "sailDye";
+    const float DyeStrength = 0.8f;
     readonly Dictionary<string, Colour> colours;
 
     public Palette(string file, Palette? plain = null)
@@ -24,6 +25,19 @@ sealed class Palette
     public Colour this[string name] => colours.TryGetValue(name, out var colour) ? colour
         : name.StartsWith('#') ? Colour.FromHex(name)
         : throw new KeyNotFoundException($"No model colour '{name}'.");
+
+    /// <summary>Whether this side dyes its sails, so that one knows its ships from afar.</summary>
+    public bool Dyes => colours.ContainsKey(Dye);
+
+    /// <summary>The colour of a strip of sailcloth. A dyed one still shows its pattern faintly.</summary>
+    public Colour Dyed(string name)
+    {
+        var colour = this[name];
+        if (colour.A == 0 || !colours.TryGetValue(Dye, out var dye)) return colour;
+        return new(Mix(colour.R, dye.R), Mix(colour.G, dye.G), Mix(colour.B, dye.B));
+
+        static byte Mix(byte own, byte dyed) => (byte)float.Lerp(own, dyed, DyeStrength);
+    }
 
     public Colour Shaded(string name, float shade)
     {

@@ -17,6 +17,8 @@ readonly record struct Part(JsonElement Data)
     public Vector2 Pair(string name, Vector2 fallback = default) => Data.TryGetProperty(name, out var value) ? Pair(value) : fallback;
     public Vector3[] Path(string name) => [.. Data.GetProperty(name).EnumerateArray().Select(Vector)];
     public Vector2[] Outline(string name) => [.. Data.GetProperty(name).EnumerateArray().Select(Pair)];
+    public float[]? Numbers(string name) =>
+        Data.TryGetProperty(name, out var value) ? [.. value.EnumerateArray().Select(number => number.GetSingle())] : null;
     public string[] Texts(string name) =>
         Data.TryGetProperty(name, out var value) ? [.. value.EnumerateArray().Select(text => text.GetString()!)] : [];
 

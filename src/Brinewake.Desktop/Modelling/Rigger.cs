@@ -3,14 +3,13 @@ namespace Brinewake.Desktop.Modelling;
 /// <summary>Adds masts with yards, sails and ropes to a hull.</summary>
 sealed class Rigger(Shaper shaper, Palette palette)
 {
-    static readonly float[] sailHeights = [2, 1.65f, 1.15f], sailWidths = [3.4f, 2.8f, 2.1f, 1.5f];
     const float SailGap = 0.22f;
 
     Hull Hull => shaper.Hull ?? throw new InvalidDataException("A mast needs a hull before it.");
 
     void Paint(string colour, float gloss = 0.1f, float glow = 0) => shaper.Finish = new(palette[colour], glow, gloss);
 
-    public void Mast(float at, float foot, float height, float scale, int sails, string[] cloth, bool spars)
+    public void Mast(float at, float foot, float height, float scale, int sails, bool spars)
     {
         var place = shaper.Place;
         void Move(float x, float y, float z) => shaper.Place = Matrix4x4.CreateTranslation(x, y, z) * place;
@@ -24,7 +23,7 @@ sealed class Rigger(Shaper shaper, Palette palette)
             Move(0, foot + height * band, at);
             shaper.Cylinder(0.19f * scale, 0.19f * scale, 0.1f);
         }
-        if (sails > 0) Sails(place, at, foot + height - 0.7f, scale, sails, cloth, spars);
+        if (sails > 0) Sails(place, at, foot + height - 0.7f, scale, sails, spars);
         Move(0, foot + height - 0.62f, at);
         Paint("oak");
         shaper.Lathe([new(0.12f, 0), new(0.3f, 0.05f), new(0.36f, 0.32f), new(0.36f, 0.32f), new(0.31f, 0.32f), new(0.31f, 0.32f),
@@ -33,11 +32,11 @@ sealed class Rigger(Shaper shaper, Palette palette)
         Move(0, foot + height - 0.22f, at);
         shaper.Ball(new(0.1f), 8, 6);
         shaper.Place = place;
-        shaper.Flag(new(0, foot + height - 0.25f, at), 1.5f, 0.38f, new(0.7f, 0, 0.7f), palette["team"], palette["cream"]);
+        shaper.Flag(new(0, foot + height - 0.25f, at), shaper.Sailcloth.Pennant, 0.38f, new(0.7f, 0, 0.7f), palette["team"], palette["cream"]);
         Shrouds(at, foot, height);
     }
 
-    void Sails(Matrix4x4 place, float at, float top, float scale, int sails, string[] cloth, bool spars)
+    void Sails(Matrix4x4 place, float at, float top, float scale, int sails, bool spars)
     {
         var hangs = top;
         for (var i = sails - 1; i >= 0; i--)
@@ -50,23 +49,35 @@ sealed class Rigger(Shaper shaper, Palette palette)
                 shaper.Beam([new(-reach, hangs, at + 0.22f), new(0, hangs, at + 0.22f), new(reach, hangs, at + 0.22f)], 0.11f,
                     0.11f, 7, smooth: true);
             shaper.Place = Matrix4x4.CreateTranslation(0, hangs - 0.04f, at + 0.24f) * place;
-            Sail(i, scale, cloth, emblem: i == Math.Min(1, sails - 1));
+            Sail(i, scale, emblem: i == Math.Min(1, sails - 1));
             hangs -= sail.Height + SailGap;
         }
         shaper.Place = place;
     }
 
-    Cloth.Sail SailOf(int number, float scale) =>
-        new(sailWidths[number + 1] * scale + 0.25f, sailWidths[number] * scale + 0.1f, sailHeights[number] * scale, 0.62f * scale * shaper.Wind);
+    Cloth.Sail SailOf(int number, float scale)
+    {
+        var cloth = shaper.Sailcloth;
+        return new(cloth.Widths[number + 1] * scale + 0.25f, cloth.Widths[number] * scale + 0.1f, cloth.Heights[number] * scale,
+            0.62f * scale * shaper.Wind, cloth);
+    }
 
     /// <summary>One sail of a mast, counted from below. The origin is the middle of its yard.</summary>
-    public void Sail(int number, float scale, string[] cloth, bool emblem)
+    public void Sail(int number, float scale, bool emblem)
     {
+        const float Hem = 0.7f, Line = 0.65f;
         var sail = SailOf(number, scale);
-        shaper.Hang(sail,
-            (row, column) => palette[number == 0 && row >= 7 ? "team" : number == 0 && row == 6 ? "cream" : cloth[column % cloth.Length]]);
-        shaper.Finish = shaper.Finish with { Colour = palette["team"] };
-        if (emblem) shaper.Emblem(sail, sail.Height * 0.36f);
+        shaper.Hang(sail, (column, down) => number > 0 || down < Line ? palette.Dyed(sail.Cloth.ColourAt(column, down))
+            : palette[down < Hem ? "cream" : "team"]);
+        if (!emblem) return;
+        var figures = sail.Cloth.Emblem;
+        foreach (var (layer, figure) in figures.Index())
+        {
+            // On dyed sails the emblem's main colour gives way to that of the side.
+            var isMain = figure.Colour == figures[0].Colour;
+            shaper.Finish = shaper.Finish with { Colour = isMain && palette.Dyes ? palette["team"] : palette.Dyed(figure.Colour) };
+            shaper.Paint(sail, figure.Outline, MathF.Min(sail.Height, sail.Top) * 0.42f, layer);
+        }
     }
 
     void Shrouds(float at, float foot, float height)
@@ -83,7 +94,7 @@ sealed class Rigger(Shaper shaper, Palette palette)
     }
 
     /// <summary>The triangular sail between the foremast and the bowsprit.</summary>
-    public void Jib(Vector3 tip, Vector3 top, Vector3 corner, string[] cloth)
+    public void Jib(Vector3 tip, Vector3 top, Vector3 corner)
     {
         const int Rows = 7, Columns = 9;
         if (shaper.Bare) return;
@@ -96,7 +107,9 @@ sealed class Rigger(Shaper shaper, Palette palette)
                 points[row, column].X -= 0.55f * shaper.Wind * MathF.Sin(across * MathF.PI) * MathF.Sin(MathF.Min(1, down * 1.1f) * 2.7f) * down;
             }
         Paint("canvas", gloss: 0, glow: 0.16f);
-        shaper.Sheet(points, bothSides: true, colour: (row, _) => palette[row == 5 ? "team" : cloth[0]]);
+        var cloth = shaper.Sailcloth;
+        shaper.Sheet(points, bothSides: true,
+            colour: (row, _) => row == 5 ? palette["team"] : palette.Dyed(cloth.ColourAt(0, row / (Rows - 1f))));
         Paint("rope", gloss: 0);
         shaper.Beam([tip, top], 0.03f, 0.03f, ends: false);
     }

@@ -23,6 +23,7 @@ sealed class Shaper
     public bool Coarse { get; init; }
     /// <summary>The hull that decks, gun ports and masts refer to.</summary>
     public Hull? Hull { get; set; }
+    public Sailcloth Sailcloth { get; set; } = new();
 
     /// <summary>How far the wind fills sails and flags; at 0 they hang down.</summary>
     public float Wind { get; set; } = 1;
