@@ -35,8 +35,8 @@ public sealed partial class BattleLogic
             return;
         }
         var profile = UserProfile.Instance;
-        foreach (var amulet in profile?.amuletsStorage?.GetShipAmulets(MyShip.Data.id, AmuletStorageType.Default) ?? [])
-            foreach (var ability in AmuletsTemplateList.Get(amulet).abilities) MyShip.AddBattleAbility(ability, null);
+        var amulets = profile?.amuletsStorage?.GetShipAmulets(MyShip.Data.id, AmuletStorageType.Default) ?? [];
+        foreach (var ability in AmuletsTemplateList.AbilitiesOf(amulets)) MyShip.AddBattleAbility(ability, null);
         if (profile?.factionData is not { IsFactionEventActive: true } faction) return;
         foreach (var ability in FactionsList.Get(faction.factionId).battleAbilities) MyShip.AddBattleFactionAbility(ability, null);
     }

@@ -40,7 +40,6 @@ public static class RaidShips
     static void Prepare(Ship ship, SimpleBattleLogic rules, RaidShipData? record, List<string> amulets)
     {
         if (IsOf(ship, record)) record.ReopenHoles(ship, rules);
-        foreach (var amulet in amulets)
-            foreach (var ability in AmuletsTemplateList.Get(amulet).abilities) ship.AddBattleAbility(ability, null);
+        foreach (var ability in AmuletsTemplateList.AbilitiesOf(amulets)) ship.AddBattleAbility(ability, null);
     }
 }

@@ -72,11 +72,11 @@ public sealed class ServerAmuletStorageData
 
     public AmuletStorageData ToClientData() => new()
     {
-        amulets = [.. ServerDataConverter.ConvertAmulets(amulets)],
+        amulets = amulets.ConvertAll(amulet => amulet.ToClientData()),
         equippedAmuletsDefault = Copy(equippedAmuletsDefault),
         equippedAmuletsRaid = Copy(equippedAmuletsRaid),
     };
 
     static Dictionary<string, List<string>> Copy(Dictionary<string, List<string>> storage) =>
-        storage.ToDictionary(ship => ship.Key, ship => ship.Value.FindAll(AmuletsTemplateList.Contains));
+        storage.ToDictionary(ship => ship.Key, ship => ship.Value.ToList());
 }

@@ -13,7 +13,6 @@ public class UserProfileTests : ProfileTest
         ("BattlePassTemplateList", """{"id": "spring", "points_per_milestone": 100, "milestones": 3, "start_date": "01.01", "end_date": "31.12"}"""),
         ("ShipGearCommonSettings", """{"id": "keel", "type": "health", "icon": "k", "name": "k"}"""),
         ("ShipGear", """{"id": "oak", "rarity": "common", "common_settings": "keel"}"""),
-        ("AmuletsTemplateList", """{"id": "tooth", "price": 8}"""),
         ("BoosterTemplateList", """{"id": "rain", "name": "", "icon": "", "type": "battle_rain", "parameters": "", "sorting_order": "1"}"""),
     ];
 
@@ -176,13 +175,10 @@ public class UserProfileTests : ProfileTest
             (record.activeBoosterId, record.boosters) = ("gone", [new("gone", 2), new("rain", 1)]);
             (record.ships[0].captain, record.captains) = ("gone", [new() { templateId = "gone" }, new() { templateId = "captain_ann" }]);
             (record.ships[0].gear["health"], record.shipGear) = ("1", [new("1", "gone"), new("2", "oak")]);
-            record.amuletsStorage.amulets = [new("gone", 3), new("tooth", 1)];
-            record.amuletsStorage.equippedAmuletsDefault["1"] = ["gone", "tooth"];
         });
         Assert.That((profile.activeBooster, profile.boosters.Single().templateId), Is.EqualTo(("", "rain")));
         Assert.That((profile.ships[0].captain, profile.captains.Single().templateId), Is.EqualTo(("", "captain_ann")));
         Assert.That(profile.shipGear.Single().templateId, Is.EqualTo("oak"));
-        Assert.That((profile.amuletsStorage.amulets.Single().id, profile.amuletsStorage.equippedAmuletsDefault["1"].Single()), Is.EqualTo(("tooth", "tooth")));
     }
 
     [TestCase("sloop", ExpectedResult = "captain_ann captain_bob")]

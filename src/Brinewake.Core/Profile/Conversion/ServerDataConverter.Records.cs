@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Profile.Conversion;
 
 /// <summary>
-/// Converts the single records contained in answers. Missing lists become empty ones. The player may own captains, boosters, amulets and gear that have
-/// left the tables since: they are left out, but stay in the record.
+/// Converts the single records contained in answers. Missing lists become empty ones. The player may own captains, boosters and gear that have left
+/// the tables since: they are left out, but stay in the record.
 /// </summary>
 public static partial class ServerDataConverter
 {
@@ -27,8 +27,7 @@ public static partial class ServerDataConverter
     public static BoosterData[] ConvertBoostersArray(ServerBoosterData[]? boosters) =>
         All(boosters?.Where(booster => BoosterTemplateList.Contains(booster.templateId)),
             booster => new BoosterData(booster.templateId!, booster.count));
-    public static AmuletData[] ConvertAmulets(IEnumerable<ServerAmuletData>? amulets) =>
-        All(amulets?.Where(amulet => AmuletsTemplateList.Contains(amulet.id)), amulet => amulet.ToClientData());
+    public static AmuletData[] ConvertAmulets(ServerAmuletData[]? amulets) => All(amulets, amulet => amulet.ToClientData());
     public static ShipUpgradeData[] ConvertShipUpgrades(ServerShipUpgradeData[]? upgrades) => All(upgrades, upgrade => upgrade.ToClientData());
     public static List<ShipGearData> ConvertShipGear(ServerShipGearData[]? gear) =>
         [.. All(gear?.Where(piece => ShipGearList.Contains(piece.templateId)), piece => piece.ToClientData())];
