@@ -295,7 +295,7 @@ public class DialogTests : LobbyTest
         Open(Dialog.League);
         Action toClose = TopPanel.GetBackButtonClickAction!;
         Window.ShowConfirm("a", "b", "c");
-        Assert.That(TopPanel.GetBackButtonClickAction, Is.Not.EqualTo(toClose));
+        Assert.That(TopPanel.GetBackButtonClickAction!, Is.Not.EqualTo(toClose));
         Assert.That((Window.Object.Parent, Dialogs.CurrentDialog!.Object.Parent), Is.EqualTo((Blur.blurCanvas, Dialogs.Object)));
         Window.ShowNotEnoughCurrency(true);
         PressBackKey();
@@ -303,7 +303,7 @@ public class DialogTests : LobbyTest
         Assert.That((TopPanel.GetBackButtonClickAction, Dialogs.CurrentDialog!.Object.Parent), Is.EqualTo((toClose, Blur.blurCanvas)));
         TopPanel.ActivateBackButton(null);
         Window.Close();
-        Assert.That(TopPanel.GetBackButtonClickAction, Is.Null);
+        Assert.That(TopPanel.GetBackButtonClickAction!, Is.Null);
     }
 
     [TestCase(500, 0, 0, "Soft"), TestCase(0, 500, 0, "Hard"), TestCase(500, 500, 0, "Hard"), TestCase(10, 0, 3, "Set")]
