@@ -86,14 +86,14 @@ public class ModellingTests
         }
     }
 
-    /// <summary>The story shows captains without a frame, so a hat that is too high for its picture would have a flat top.</summary>
+    /// <summary>A hat that is too high for its picture would have a flat top.</summary>
     [Test]
-    public void Captains_keep_their_hats_in_the_story()
+    public void Captains_keep_their_hats([Values("DialogPortraits", "avatars")] string pictures)
     {
         var models = Path.Combine(Folders.Content, "models");
         var (files, rules) = (new ModelFiles(models), PictureRule.Read(Path.Combine(models, "pictures.json")));
-        var rule = Array.Find(rules, rule => rule.ModelOf("DialogPortraits/quill") == "crew/captain_quill")!;
-        foreach (var captain in files.Names.Where(name => name.StartsWith("crew/captain_")))
+        var rule = Array.Find(rules, rule => rule.ModelOf(pictures + "/quill") == "crew/captain_quill")!;
+        foreach (var captain in files.Names.Where(name => name.StartsWith("crew/captain_") || name.StartsWith("crew/rivals/")))
             Assert.That(files.Build(captain).Vertices.Max(vertex => vertex.Place.Y), Is.LessThan(rule.Middle.Y + rule.Size / 2), captain);
     }
 

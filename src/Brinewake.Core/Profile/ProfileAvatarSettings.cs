@@ -7,8 +7,8 @@ public static class ProfileAvatarSettings
     const int AvatarsCount = 12;
 
     [Shared("a table of faces")]
-    static readonly string[] writtenFaces = ["deck_sailor", "boarder", "acrobat", "clerk", "fencer", "capD", "capA", "grenadier", "master_gunner",
-        "hothead", "rifleman", "capB"];
+    static readonly string[] writtenFaces = ["rivals/barnaby", "rivals/twins", "rivals/winifred", "clerk", "rivals/cutlass_club", "rivals/carol",
+        "rivals/false_quill", "rivals/sid", "rivals/mortar", "rivals/phil", "rivals/grubb", "rivals/cousin"];
 
     /// <summary>The portraits that a player can choose.</summary>
     public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() =>
