@@ -32,5 +32,6 @@ public static class ProfileAvatarSettings
     public static string GenerateRandomSkirmishAvatarId() => "skirmish_" + World.Current.Random.Engine.Range(0, 6);
     public static string GenerateRandomPredefinedAvatarId(int seed) => WrittenOpponent;
 
-    public static void FixAvatarSizeForCampaign(Rect avatar) => avatar.Object.Scale = new(1.4f, 1.4f, 1);
+    /// <summary>Shows a portrait of the campaign as large as those of players. Enlarged, it would lose its hat.</summary>
+    public static void FixAvatarSizeForCampaign(Rect avatar) => avatar.Object.Scale = Vector3.One;
 }
