@@ -23,11 +23,40 @@ public class SoundTests
         {
             var recording = Synthesiser.Render(recipe);
             var loudest = recording.Samples.Max(sample => Math.Abs((int)sample));
-            Assert.That(recording.Samples, Has.Length.EqualTo((int)Math.Round(recipe.Seconds * Synthesiser.Rate) * recording.Channels), recipe.Name);
+            Assert.That(recording.Samples, Has.Length.EqualTo((int)Math.Round(recipe.Seconds * Synthesiser.Rate) * recording.Channels * recipe.Takes),
+                recipe.Name);
             Assert.That(20 * Math.Log10(loudest / 32767.0), Is.EqualTo(recipe.Peak).Within(0.1), recipe.Name);
             Assert.That(recording.Samples.Count(sample => Math.Abs((int)sample) == loudest), Is.LessThan(4), recipe.Name);
         }
     });
+
+    [Test]
+    public void The_takes_of_a_sound_differ_but_are_equally_loud()
+    {
+        var recording = Synthesiser.Render(Recipes.Single(recipe => recipe.Name == "crew_strike"));
+        var takes = Enumerable.Range(0, recording.Takes).Select(take => recording.Take(take).Samples).ToArray();
+        double Difference(short[] one, short[] other) => Energy(one.Zip(other, (a, b) => a - b)) / Energy(one.Select(sample => (int)sample));
+        Assert.Multiple(() =>
+        {
+            foreach (var take in takes.Skip(1))
+            {
+                Assert.That(Energy(take.Select(sample => (int)sample)), Is.EqualTo(Energy(takes[0].Select(sample => (int)sample))).Within(5).Percent);
+                Assert.That(Difference(take, takes[0]), Is.GreaterThan(0.5));
+            }
+        });
+        static double Energy(IEnumerable<int> samples) => samples.Sum(sample => (double)sample * sample);
+    }
+
+    /// <summary>The samples count upwards, so that they show which part of the loop is heard.</summary>
+    [TestCase(false, false, 8192), TestCase(true, false, 0), TestCase(true, true, 8192)]
+    public void A_loop_goes_on_where_it_was_unless_it_restarts_or_follows_another(bool restarts, bool follows, int expected)
+    {
+        var recording = new Recording([.. Enumerable.Range(0, 30000).Select(sample => (short)sample)], Channels: 1, Vary: 0);
+        var piece = new float[8192 * 2];
+        var first = new Loop(recording) { Left = 1 };
+        first.AddTo(piece);
+        Assert.That(LoopMixer.StartOf(recording, restarts, follows ? first : null), Is.EqualTo(expected));
+    }
 
     [TestCase("amb_battle"), TestCase("boardind_loop")]
     public void A_loop_ends_where_it_begins(string name)

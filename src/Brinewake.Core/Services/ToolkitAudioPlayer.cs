@@ -5,7 +5,10 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
 {
     const float BASE_FADE_IN_OUT_TIME = 0.5f, BattleFade = 6, AlternativeFade = 1;
 
-    PlayingSound? baseMusic, baseAmbient, alternativeMusic, dialogMusic;
+    /// <summary>Each battle music has a second part with this ending, which joins it when boarding begins.</summary>
+    const string Boarding = "_boarding";
+
+    PlayingSound? baseMusic, baseAmbient, alternativeMusic, boardingMusic, dialogMusic;
     string dialogMusicId = "";
     PlayingSound[] playedAudioObjects = [];
 
@@ -29,6 +32,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     void SetBase(string music, string ambient)
     {
         alternativeMusic?.Stop(BASE_FADE_IN_OUT_TIME);
+        boardingMusic?.Stop(BASE_FADE_IN_OUT_TIME);
         Change(ref baseMusic, music);
         Change(ref baseAmbient, ambient);
     }
@@ -57,12 +61,17 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
         Change(ref alternativeMusic, audioId);
     }
 
-    public void PlayBoardingSound() => Change(ref alternativeMusic, "boardind_loop");
+    public void PlayBoardingSound()
+    {
+        Change(ref alternativeMusic, "boardind_loop");
+        if (baseMusic is { Ended: false, Stopping: false }) Change(ref boardingMusic, baseMusic.Id + Boarding);
+    }
 
     public void StopBattleMusic()
     {
         baseMusic?.Stop(BattleFade);
         baseAmbient?.Stop(BattleFade);
+        boardingMusic?.Stop(AlternativeFade);
         alternativeMusic?.Stop(AlternativeFade);
     }
 
@@ -70,6 +79,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     {
         baseMusic?.Stop(BASE_FADE_IN_OUT_TIME);
         baseAmbient?.Stop(BASE_FADE_IN_OUT_TIME);
+        boardingMusic?.Stop(BASE_FADE_IN_OUT_TIME);
         alternativeMusic?.Stop(BASE_FADE_IN_OUT_TIME);
     }
 

@@ -50,8 +50,8 @@ sealed class Archive
         Try(() =>
         {
             var file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
-            var whole = new Recording([], recipe.Stereo ? 2 : 1, recipe.Vary) { File = file };
-            if (whole.Length == Synthesiser.LengthOf(recipe) * whole.Channels) opened = recipe.Loop ? whole : whole.InMemory();
+            var whole = new Recording([], recipe.Stereo ? 2 : 1, recipe.Vary) { File = file, Takes = recipe.Takes };
+            if (whole.Length == Synthesiser.LengthOf(recipe) * whole.Channels * recipe.Takes) opened = recipe.Loop ? whole : whole.InMemory();
             if (opened != whole) file.Dispose();
         });
         return opened;

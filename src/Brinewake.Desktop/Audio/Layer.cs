@@ -34,6 +34,19 @@ sealed record Layer(Wave Wave)
         return Wide == 0 ? strikes : strikes.SelectMany(strike => new[] { Beside(strike, -Wide), Beside(strike, Wide) });
     }
 
+    /// <summary>The same voice struck a little differently. No two blows on the same plank sound alike.</summary>
+    public Layer Differently(Dice dice)
+    {
+        var (tune, colour) = (dice.Range(0.95, 1.05), dice.Range(0.85, 1.18));
+        return this with
+        {
+            Pitch = new(Pitch.From * tune, Pitch.To * tune),
+            Cut = new(Cut.From * colour, Cut.To * colour),
+            Decay = Decay * dice.Range(0.8, 1.25),
+            Gain = Gain * dice.Range(0.75, 1.3),
+        };
+    }
+
     static Strike Beside(Strike strike, double wide)
     {
         var detune = 1 + wide * 0.003;

@@ -1,16 +1,19 @@
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>A recording that repeats endlessly. The game sets the target volume; the mixer changes it gradually.</summary>
-sealed class Loop(Recording recording)
+/// <param name="from">The first sample to play.</param>
+sealed class Loop(Recording recording, long from = 0)
 {
     short[] piece = [];
-    long at;
+    long at = from;
     float left, right;
 
     public volatile float Left, Right;
     /// <summary>Pauses the loop after it has faded out.</summary>
     public volatile bool Held;
     public volatile bool Ended;
+
+    public long At => at;
 
     /// <summary>Returns false once the loop has ended.</summary>
     public bool AddTo(Span<float> mix)
@@ -21,7 +24,7 @@ sealed class Loop(Recording recording)
         {
             var channels = recording.Channels;
             if (piece.Length != frames * channels) piece = new short[frames * channels];
-            at = recording.Copy(at, piece);
+            recording.LeftAt = at = recording.Copy(at, piece);
             var (stepLeft, stepRight) = ((toLeft - left) / frames, (toRight - right) / frames);
             for (var i = 0; i < frames; i++)
             {

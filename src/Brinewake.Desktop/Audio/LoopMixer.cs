@@ -28,12 +28,19 @@ sealed unsafe class LoopMixer : IDisposable
     /// </summary>
     public bool IsStuck => triesInVain > ManyTries;
 
-    public Loop Play(Recording recording)
+    /// <param name="restarts">Whether the loop starts from its beginning rather than where it was last heard.</param>
+    /// <param name="leader">If set, the loop starts where this one is. Equally long loops then stay together.</param>
+    public Loop Play(Recording recording, bool restarts, Loop? leader)
     {
-        var loop = new Loop(recording);
-        lock (gate) loops.Add(loop);
-        return loop;
+        lock (gate)
+        {
+            var loop = new Loop(recording, StartOf(recording, restarts, leader));
+            loops.Add(loop);
+            return loop;
+        }
     }
+
+    internal static long StartOf(Recording recording, bool restarts, Loop? leader) => leader?.At ?? (restarts ? 0 : recording.LeftAt);
 
     /// <summary>Returns false if the device needs nothing yet.</summary>
     public bool TrySupply()

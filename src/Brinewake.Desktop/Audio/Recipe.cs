@@ -13,6 +13,8 @@ sealed record Recipe(string Name, double Seconds)
     public double Squeeze { get; init; }
     /// <summary>The maximum random change of pitch each time the sound is played, so that frequent sounds vary.</summary>
     public double Vary { get; init; }
+    /// <summary>The number of versions, which are played in turn, so that frequent sounds vary even more.</summary>
+    public int Takes { get; init; } = 1;
     public (double Wet, double Size) Reverb { get; init; }
     public List<Layer> Layers { get; } = [];
 
@@ -46,10 +48,11 @@ sealed record Recipe(string Name, double Seconds)
     {
         ["loop"] => recipe with { Loop = true },
         ["stereo"] => recipe with { Stereo = true },
-        ["music"] => recipe,
+        ["music" or "restarts"] or ["with", _] => recipe,
         ["peak", var level] => recipe with { Peak = Number(level) },
         ["squeeze", var squeeze] => recipe with { Squeeze = Number(squeeze) },
         ["vary", var vary] => recipe with { Vary = Number(vary) },
+        ["takes", var takes] => recipe with { Takes = (int)Number(takes) },
         ["reverb", var reverb] => recipe with { Reverb = Pair(reverb) },
         _ => throw new FormatException($"{recipe.Name}: '{word}' says nothing about a sound"),
     };

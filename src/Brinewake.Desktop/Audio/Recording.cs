@@ -10,6 +10,12 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
     /// <summary>If set, the samples are read from this file, since the music would need too much memory.</summary>
     public SafeFileHandle? File { get; init; }
 
+    /// <summary>The number of equally long versions that the samples contain.</summary>
+    public int Takes { get; init; } = 1;
+
+    /// <summary>Where the loop was last heard, so that the harbour's music continues after a battle.</summary>
+    public long LeftAt { get; set; }
+
     public long Length => File == null ? Samples.Length : RandomAccess.GetLength(File) / sizeof(short);
 
     /// <summary>Copies samples from a position, starting again at the end, and returns the next position.</summary>
@@ -32,6 +38,9 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
         try { RandomAccess.Read(file, MemoryMarshal.AsBytes(part), from * sizeof(short)); }
         catch (IOException) { part.Clear(); }
     }
+
+    public Recording Take(int number) =>
+        Takes == 1 ? this : this with { Samples = Samples[(Samples.Length / Takes * number)..(Samples.Length / Takes * (number + 1))], Takes = 1 };
 
     public Recording InMemory()
     {

@@ -14,9 +14,9 @@ public sealed class Speaker : IDisposable
     readonly string folder;
     readonly AudioDevice device = new();
     Recordings? recordings;
-    readonly Dictionary<string, Sound> sounds = [];
+    readonly Dictionary<string, TakesInTurn> sounds = [];
     /// <summary>Sounds replaced by Reload that may still be playing.</summary>
-    readonly List<Sound> outdated = [];
+    readonly List<TakesInTurn> outdated = [];
     readonly Dictionary<PlayingSound, Voice> voices = [];
     readonly Dictionary<string, double> begun = [];
     readonly List<PlayingSound> ended = [];
@@ -106,10 +106,19 @@ public sealed class Speaker : IDisposable
     {
         if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -1) < SameMoment)) return Voice.Unheard;
         if (recordings!.Find(sound.Id) is not { } recording) return null;
-        if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording));
+        if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording, sound.Info.Restarts, Leader(sound.Info.With)));
         begun[sound.Id] = now;
-        if (!sounds.TryGetValue(sound.Id, out var loaded)) sounds[sound.Id] = loaded = Load(recording);
-        return new ShotVoice(loaded, (float)dice.Range(1 - recording.Vary, 1 + recording.Vary));
+        if (!sounds.TryGetValue(sound.Id, out var takes)) sounds[sound.Id] = takes = new(recording);
+        return new ShotVoice(takes.Next(), (float)dice.Range(1 - recording.Vary, 1 + recording.Vary));
+    }
+
+    /// <summary>The loop with this name that was started last.</summary>
+    Loop? Leader(string id)
+    {
+        if (id.Length == 0) return null;
+        Loop? leader = null;
+        foreach (var (sound, voice) in voices) if (sound.Id == id && voice is LoopVoice { Loop: var loop }) leader = loop;
+        return leader;
     }
 
     void Tell(World world, PlayingSound sound, Voice voice)
@@ -130,19 +139,11 @@ public sealed class Speaker : IDisposable
         return (1 / Math.Max(1, MathF.Abs(side)), MathF.Sin(Math.Clamp(side, -1, 1) * MathF.PI / 2) * 0.6f);
     }
 
-    static Sound Load(Recording recording)
-    {
-        var wave = Raylib.LoadWaveFromMemory(".wav", recording.ToWav());
-        var sound = Raylib.LoadSoundFromWave(wave);
-        Raylib.UnloadWave(wave);
-        return sound;
-    }
-
     void Release()
     {
         leaving.AddRange(voices.Values);
         foreach (var voice in leaving) voice.Release();
-        foreach (var sound in sounds.Values.Concat(outdated)) Raylib.UnloadSound(sound);
+        foreach (var sound in sounds.Values.Concat(outdated)) sound.Unload();
         voices.Clear();
         leaving.Clear();
         sounds.Clear();
@@ -213,6 +214,7 @@ public sealed class Speaker : IDisposable
 
     sealed class LoopVoice(Loop loop) : Voice
     {
+        public Loop Loop => loop;
         public override void Update(bool pause, float volume, float pan) =>
             (loop.Held, loop.Left, loop.Right) = (pause, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan));
         public override void Stop(bool isCut) => loop.Ended = true;

@@ -7,7 +7,7 @@ static class Synthesiser
 {
     public const int Rate = 44100;
     /// <summary>Increase this when existing recipes would sound different, since recordings are kept on disk.</summary>
-    public const byte Edition = 1;
+    public const byte Edition = 2;
     /// <summary>The number of samples between updates of pitch, filter and tremolo.</summary>
     const int Grain = 16;
     /// <summary>Seconds of the loop's end that are played before its beginning to fill the reverberation.</summary>
@@ -17,14 +17,22 @@ static class Synthesiser
 
     public static Recording Render(Recipe recipe)
     {
+        var takes = new float[recipe.Takes][][];
+        for (var take = 0; take < takes.Length; take++) takes[take] = Perform(recipe, take);
+        return Press(recipe, takes);
+    }
+
+    static float[][] Perform(Recipe recipe, int take)
+    {
         var length = LengthOf(recipe);
         var lead = recipe.Loop ? Math.Min(length, (int)(LeadSeconds * Rate)) : 0;
         var sides = new float[recipe.Stereo ? 2 : 1][];
         for (var side = 0; side < sides.Length; side++) sides[side] = new float[lead + length];
-        var seed = recipe.Name.Aggregate(2166136261u, (hash, letter) => (hash ^ letter) * 16777619);
-        foreach (var layer in recipe.Layers)
+        var seed = recipe.Name.Aggregate(2166136261u + (uint)take, (hash, letter) => (hash ^ letter) * 16777619);
+        foreach (var written in recipe.Layers)
         {
             var dice = new Dice(seed = seed * 1664525 + 1013904223);
+            var layer = take == 0 ? written : written.Differently(dice);
             if (recipe.Loop && layer.Hold >= recipe.Seconds) AddBed(layer, sides, lead, dice.Next());
             else
                 foreach (var strike in layer.Strikes(dice)) AddStrike(layer, strike, sides, lead, new Dice(dice.Next()));
@@ -34,8 +42,10 @@ static class Synthesiser
             sides[side].AsSpan(length).CopyTo(sides[side]);
             if (recipe.Reverb.Wet > 0) Reverb.Add(sides[side], recipe.Reverb.Wet, recipe.Reverb.Size, side * 23);
             Centre(sides[side]);
+            sides[side] = sides[side][lead..];
         }
-        return Press(recipe, sides, lead, length);
+        Squeeze(sides, recipe.Squeeze);
+        return sides;
     }
 
     static void AddStrike(Layer layer, Strike strike, float[][] sides, int lead, Dice noise)
@@ -113,23 +123,38 @@ static class Synthesiser
         }
     }
 
-    static Recording Press(Recipe recipe, float[][] sides, int from, int length)
+    static void Squeeze(float[][] sides, double squeeze)
+    {
+        if (squeeze <= 0) return;
+        var loudest = Loudest(sides);
+        foreach (var side in sides)
+            for (var i = 0; i < side.Length; i++)
+                side[i] = loudest * MathF.Tanh(side[i] / loudest * (float)squeeze) / MathF.Tanh((float)squeeze);
+    }
+
+    static float Loudest(float[][] sides)
     {
         var loudest = 1e-9f;
         foreach (var side in sides)
-            foreach (var sample in side.AsSpan(from)) loudest = Math.Max(loudest, Math.Abs(sample));
-        if (recipe.Squeeze > 0)
-            foreach (var side in sides)
-                for (var i = from; i < side.Length; i++)
-                    side[i] = loudest * MathF.Tanh(side[i] / loudest * (float)recipe.Squeeze) / MathF.Tanh((float)recipe.Squeeze);
-        var gain = (float)(Math.Pow(10, recipe.Peak / 20) / loudest * short.MaxValue);
+            foreach (var sample in side) loudest = Math.Max(loudest, Math.Abs(sample));
+        return loudest;
+    }
+
+    /// <summary>All takes get the same energy, so that none stands out. The highest peak of all decides how loud they can be.</summary>
+    static Recording Press(Recipe recipe, float[][][] takes)
+    {
+        var (length, channels) = (takes[0][0].Length, takes[0].Length);
+        var gains = Array.ConvertAll(takes, take => 1 / MathF.Sqrt(take.Sum(side => side.Sum(sample => sample * sample)) + 1e-9f));
+        var level = (float)(Math.Pow(10, recipe.Peak / 20) / takes.Zip(gains, (take, gain) => Loudest(take) * gain).Max() * short.MaxValue);
         var fade = recipe.Loop ? 0 : Math.Min(length / 4, Rate / 50);
-        var samples = new short[length * sides.Length];
-        for (var i = 0; i < length; i++)
-        {
-            var level = gain * (i > length - fade ? (length - i) / (float)fade : 1);
-            for (var side = 0; side < sides.Length; side++) samples[i * sides.Length + side] = (short)MathF.Round(sides[side][from + i] * level);
-        }
-        return new(samples, sides.Length, recipe.Vary);
+        var samples = new short[length * channels * takes.Length];
+        var at = 0;
+        for (var take = 0; take < takes.Length; take++)
+            for (var i = 0; i < length; i++)
+            {
+                var gain = level * gains[take] * (i > length - fade ? (length - i) / (float)fade : 1);
+                foreach (var side in takes[take]) samples[at++] = (short)MathF.Round(side[i] * gain);
+            }
+        return new(samples, channels, recipe.Vary) { Takes = takes.Length };
     }
 }

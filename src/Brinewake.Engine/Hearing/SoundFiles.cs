@@ -4,11 +4,12 @@ namespace Brinewake.Engine.Hearing;
 
 /// <summary>
 /// Reads length, loop and category of each sound from the recipes. The game needs them even without a loudspeaker. A line is "name seconds [loop]
-/// [music] ...".
+/// [music] [restarts] [with=NAME] ...".
 /// </summary>
 public static class SoundFiles
 {
     public const string MusicCategory = "_Music", SoundCategory = "_Sound";
+    const string Leader = "with=";
 
     public static IReadOnlyDictionary<string, SoundInfo> Read(string folder)
     {
@@ -27,5 +28,9 @@ public static class SoundFiles
 
     static void Add(Dictionary<string, SoundInfo> known, string[] words) =>
         known.Add(words[0], new(float.Parse(words[1], CultureInfo.InvariantCulture), words.Contains("loop"),
-            words.Contains("music") ? MusicCategory : SoundCategory));
+            words.Contains("music") ? MusicCategory : SoundCategory)
+        {
+            Restarts = words.Contains("restarts"),
+            With = Array.Find(words, word => word.StartsWith(Leader, StringComparison.Ordinal))?[Leader.Length..] ?? "",
+        });
 }

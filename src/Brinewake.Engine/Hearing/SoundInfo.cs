@@ -1,4 +1,10 @@
 namespace Brinewake.Engine.Hearing;
 
 /// <summary>What the game needs to know about a sound to tell when it ends.</summary>
-public sealed record SoundInfo(float Seconds, bool Loop = false, string Category = SoundFiles.SoundCategory);
+public sealed record SoundInfo(float Seconds, bool Loop = false, string Category = SoundFiles.SoundCategory)
+{
+    /// <summary>Whether a loop starts from its beginning each time, rather than where it was last heard.</summary>
+    public bool Restarts { get; init; }
+    /// <summary>The loop with which this one keeps time.</summary>
+    public string With { get; init; } = "";
+}

@@ -14,6 +14,7 @@ public class AudioTests : GameTest
             "music_campaign",
             "music_enemy",
             "music_battle",
+            "music_battle_boarding",
             "amb_battle",
         }.ToDictionary(id => id, _ => new SoundInfo(10, Loop: true));
         player = new ToolkitAudioPlayer(World);
@@ -59,6 +60,7 @@ public class AudioTests : GameTest
             Assert.That(After(player.PlayCampaignMusic), Is.EqualTo("music_campaign"));
             Assert.That(After(player.PlayCampaignMusic), Is.EqualTo("music_campaign"), "another region of the same map");
             Assert.That(After(() => player.PlayBattleMusic("music_battle")), Is.EqualTo("music_battle amb_battle"));
+            Assert.That(After(player.PlayBoardingSound), Is.EqualTo("music_battle amb_battle music_battle_boarding"));
             Assert.That(After(player.StopBattleMusic), Is.Empty);
             Assert.That(After(player.PlayLobbyMusic), Is.EqualTo("music_port amb_port"), "the battle's last notes are still heard");
             Assert.That(After(() => player.PlayBattleMusic("music_battle"), 7), Is.EqualTo("music_battle amb_battle"));
