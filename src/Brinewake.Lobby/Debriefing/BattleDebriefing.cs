@@ -48,6 +48,7 @@ public sealed class BattleDebriefing : AbstractDialog
         dialogCG.Interactable = true;
         fadeAnimation.SetVisible(false);
         base.Init(obj, onInitComplete);
+        AudioPlayer?.PlayBattleMusic("music_result");
         for (var i = 0; i < debriefingSteps.Length; i++) debriefingSteps[i].Init(this, AudioPlayer, i);
         Run(DebriefingProcess());
         popupHintWindow?.Hide(false);

@@ -3,7 +3,9 @@ using Brinewake.Desktop.Audio;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Every sound recipe can be read, and every sound used by the game, a template or a table has one.</summary>
+/// <summary>
+/// Every sound recipe can be read, and every sound used by the game, a template or a table has one. The effects of abilities are heard.
+/// </summary>
 sealed partial class SoundsCheck : IContentCheck
 {
     static readonly string folder = Path.Combine(Folders.Content, "sounds");
@@ -16,8 +18,14 @@ sealed partial class SoundsCheck : IContentCheck
         if (faults.Count > 0) return faults;
         var known = SoundFiles.Read(folder);
         return InTemplates().Concat(InTables()).Concat(InCode()).Where(played => played.Sound.Length > 0 && !known.ContainsKey(played.Sound))
-            .Select(played => $"{played.Place}: the sound '{played.Sound}' has no recipe.{Nearest.Hint(played.Sound, known.Keys)}").Distinct();
+            .Select(played => $"{played.Place}: the sound '{played.Sound}' has no recipe.{Nearest.Hint(played.Sound, known.Keys)}").Distinct()
+            .Concat(SilentEffects());
     }
+
+    static IEnumerable<string> SilentEffects() =>
+        from file in Directory.EnumerateFiles(Path.Combine(Folders.Content, "effects"), "fx_*.xml")
+        where !File.ReadAllText(file).Contains(nameof(EffectSound), StringComparison.Ordinal)
+        select $"effects/{Path.GetFileName(file)}(1,1): the effect of an ability needs an {nameof(EffectSound)}.";
 
     static bool NamesSound(string name) =>
         name.EndsWith("sound", StringComparison.OrdinalIgnoreCase) || name.EndsWith("soundId", StringComparison.OrdinalIgnoreCase)

@@ -15,9 +15,9 @@ public class BattleSoundTests
     readonly HashSet<PlayingSound> known = [];
     readonly Dictionary<Effect, int> starts = [];
 
-    void Begin(string deck, string ship = "ship_sloop_gull", string? captain = null)
+    void Begin(string deck, string ship = "ship_sloop_gull", string? captain = null, string foe = Target)
     {
-        arena = new(captain, deck, Target, ship, captainLevel: captain == null ? 1 : 4);
+        arena = new(captain, deck, foe, ship, captainLevel: captain == null ? 1 : 4);
         arena.World.Sounds.Known = SoundFiles.Read(Path.Combine(Folders.Content, "sounds"));
         arena.Start();
         Record();
@@ -67,7 +67,7 @@ public class BattleSoundTests
     }
 
     /// <summary>On these decks, nobody has a gun or a pistol.</summary>
-    [TestCase("captain_merrow", "cannon_reaction_bad"), TestCase("captain_reek", "effect_hit_flesh"), TestCase("captain_rumble", "effect_hit_wood")]
+    [TestCase("captain_merrow", "captain_shout"), TestCase("captain_reek", "effect_hit_flesh"), TestCase("captain_rumble", "effect_hit_wood")]
     public void A_captain_s_cry_push_or_stomp_does_not_sound_like_a_shot(string captain, string sound)
     {
         Begin(Target, captain: captain);
@@ -86,6 +86,42 @@ public class BattleSoundTests
         guns.PlaySound(WeaponType.Bomb, new(4, 0, 2));
         Pass(0.1);
         Assert.That(heard.Select(sound => (sound.What, sound.Place)), Is.EqualTo(new[] { ("coulevrine_multishot", new Vector3(3, 0, 1)) }));
+    }
+
+    [Test]
+    public void Sailors_cheer_over_a_destroyed_gun_of_the_enemy_and_groan_over_their_own()
+    {
+        Begin(Arena.Deck, foe: Arena.Deck);
+        foreach (var gun in new[] { arena.FoeGun, arena.Gun })
+        {
+            BattleEventManager.SendEvent(BattleEvents.ShipSectionDestroyed, gun);
+            Pass(4);
+        }
+        Assert.That(heard.Select(sound => sound.What).Where(sound => sound.StartsWith("cannon_reaction")),
+            Is.EqualTo(new[] { "cannon_reaction_good", "cannon_reaction_bad" }));
+    }
+
+    GraphNode FreePlace => arena.Graph.nodes.First(node => node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0);
+
+    [Test]
+    public void Repairs_are_hammered()
+    {
+        Begin(Target);
+        arena.Rules.CreateHole(arena.Ship, FreePlace, arena.Ship.ApplyDamage(20, DamageType.Cannonball));
+        Pass(5);
+        Assert.That(heard.Select(sound => sound.What), Has.Member("crew_hammer"));
+    }
+
+    [Test]
+    public void A_fire_crackles_until_it_is_out()
+    {
+        Begin("0-1-crew_deckhand-0");
+        bool Burns() => arena.World.Sounds.Playing.Any(sound => sound.Id == "fire_burns");
+        arena.Rules.CreateFire(arena.Ship, FreePlace, 0, new("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        Pass(0.1);
+        Assert.That(Burns(), Is.True);
+        Pass(arena.Sailor.FireExtinguishTime + 5);
+        Assert.That((Burns(), heard.Exists(sound => sound.What == "crew_douse")), Is.EqualTo((false, true)));
     }
 
     [Test]

@@ -53,7 +53,13 @@ public sealed class AnimationEvents : Component
 
     public void OnAimed() => Crew?.OnAimAnimated();
 
-    public void OnDouse() => water?.Play();
+    public void OnHammer() => (Crew?.Model as CrewBattleModel)?.MakeSound("crew_hammer");
+
+    public void OnDouse()
+    {
+        water?.Play();
+        (Crew?.Model as CrewBattleModel)?.MakeSound("crew_douse");
+    }
 
     public void OnJumpBegin()
     {

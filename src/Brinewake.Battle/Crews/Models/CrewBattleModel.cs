@@ -170,9 +170,11 @@ public class CrewBattleModel : EquipmentVisualizationModel
     public void OnAttackAnimationEnd()
     {
         // The sound of a blow is played when it lands.
-        if (strikes) audioPlayer.Play("crew_strike", Object.WorldPosition);
+        if (strikes) MakeSound("crew_strike");
         if (hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = true;
     }
+
+    public void MakeSound(string sound) => audioPlayer.Play(sound, Object.WorldPosition);
 
     // ---- looks
 
