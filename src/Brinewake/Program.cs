@@ -18,6 +18,7 @@ if (Array.Find(commands, command => command.Name == name) is { } chosen && (!isH
     try
     {
         Usage.Check(chosen.Name, chosen.Usage, rest);
+        if (!Directory.Exists(Folders.Content)) throw new ContentException([$"The game's files are missing. They belong in {Folders.Content}."]);
         return chosen.Run(rest);
     }
     catch (Exception fault) when (fault is BadOptionException or BadDataException or ContentException or TimeoutException)
@@ -29,7 +30,7 @@ if (Array.Find(commands, command => command.Name == name) is { } chosen && (!isH
     }
 }
 if (isHelpWanted) return List(commands, Console.Out, 0);
-Console.Error.WriteLine($"There is no command '{name}'. These are known:");
+Console.Error.WriteLine($"There is no command '{name}'.{Nearest.Hint(name, commands.Select(command => command.Name))} These are known:");
 return List(commands, Console.Error, 1);
 
 static int List(ICommand[] commands, TextWriter to, int result)
