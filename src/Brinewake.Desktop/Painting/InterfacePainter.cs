@@ -82,8 +82,8 @@ public sealed partial class InterfacePainter : IDisposable
         sheet.Ui.Screen = screen;
         var surface = new SceneObject(sheet, "Sheet", sheet.Root);
         surface.Add<Surface>();
-        sheet.Templates.Copy("samples/components_interface", surface);
-        sheet.Templates.Copy("samples/home_interface", surface).AddRect();
+        sheet.Templates.Copy("warmup/components", surface);
+        sheet.Templates.Copy("warmup/home", surface).AddRect();
         surface.Find<Image>()!.Object.Add<Group>().Alpha = 0.5f;
         sheet.Frame(0);
         using var scene = canvas.Surface?.Snapshot();
