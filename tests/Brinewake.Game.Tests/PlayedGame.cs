@@ -194,12 +194,17 @@ sealed class PlayedGame : IDisposable
         }, "a calm harbour");
     }
 
+    public void StartBattle()
+    {
+        Press("battleButton");
+        if (UserProfile.HasFunction(Functions.Boosters)) Press("fightButton");
+        Press("fightButtonContainer");
+    }
+
     /// <summary>Plays a skirmish from the home screen to its end.</summary>
     public void Fight()
     {
-        Press("battleButton");
-        Press("fightButton");
-        Press("fightButtonContainer");
+        StartBattle();
         Until(() =>
         {
             // Before the first opponent who boards there is a message to close.

@@ -7,10 +7,17 @@ public sealed class AbilitiesContainer : Component
     public PaintKey color = "ability.ready";
     /// <summary>Background that shows which side they belong to.</summary>
     public PaintKey facePaint = "ability";
+    public bool areExplained = true;
     public required Template<CaptainAbilityView> captainAbilityPrefab;
     public required Template<BoosterAbilityView> boosterAbilityPrefab;
 
-    public CaptainAbilityView CreateCaptainAbility(string iconId, string descriptionKey) => Create(captainAbilityPrefab, iconId, descriptionKey);
+    public CaptainAbilityView CreateCaptainAbility(string iconId, string descriptionKey)
+    {
+        var view = Create(captainAbilityPrefab, iconId, descriptionKey);
+        view.isExplained = areExplained;
+        return view;
+    }
+
     public BoosterAbilityView CreateBoosterAbility(string iconId, string descriptionText) => Create(boosterAbilityPrefab, iconId, descriptionText);
 
     T Create<T>(Template<T> template, string iconId, string description) where T : BaseAbilityView

@@ -137,15 +137,25 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
 
     // ---- buttons
 
-    public void OnOpenSkirmishScreenClick()
+    /// <summary>Until boosters are unlocked, the player would have nothing to choose in the dialog.</summary>
+    public void OnBattleClick()
+    {
+        if (UserProfile.HasFunction(Functions.Boosters)) OnOpenSkirmishScreenClick();
+        else SetSail(LobbyUI.Instance.OpenFindEnemy);
+    }
+
+    public void OnOpenSkirmishScreenClick() => SetSail(() => DialogController.OpenDialog(new(Dialog.Skirmish)));
+
+    void SetSail(Action open)
     {
         if (UserProfile.Instance.GetCurrentShip() == null) return;
-        if (SkirmishDialog.Hindrance is { Length: > 0 } hindrance) PopupFadeMessage.Show(hindrance);
-        else
+        if (SkirmishDialog.Hindrance is { Length: > 0 } hindrance)
         {
-            audioPlayer?.Play("battle_go");
-            DialogController.OpenDialog(new(Dialog.Skirmish));
+            PopupFadeMessage.Show(hindrance);
+            return;
         }
+        audioPlayer?.Play("battle_go");
+        open();
     }
 
     public void OpenDialog(Dialog dialog)

@@ -10,7 +10,7 @@ public class ShipCardForShipyard : Component
     ShipData? shipData;
 
     public SceneObject[] openedStateObjects = [];
-    public required SceneObject selectedMarker, noCrewStatus, emptyStateObject, lockedStateObject, repairLock, tryShipContainer;
+    public required SceneObject selectedMarker, noCrewStatus, emptyStateObject, lockedStateObject, repairLock, tryShipContainer, padlock, freeSign;
     public required Image icon;
     public required Rect background;
     /// <summary>Names of backgrounds in the theme.</summary>
@@ -65,7 +65,8 @@ public class ShipCardForShipyard : Component
         unlockButton.Init(OnUnlockClick, "", "");
         var price = Utils.GetShipyardSlotPrice(UserProfile.Instance.GetPurchasedSlotsCount());
         unlockButton.AddCurrency(RewardItemType.Hard, price);
-        freeText.Object.Active = price == 0;
+        freeText.Object.Active = freeSign.Active = price == 0;
+        padlock.Active = price > 0;
         MarkAsSelected(isSelected);
         Initialize(-1, null, State.Locked);
     }

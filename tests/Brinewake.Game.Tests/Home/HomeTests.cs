@@ -10,7 +10,8 @@ public class HomeTests : LoginTest
             {"id": "brig", "name": "brig_tern", "model": "ship_brig_tern", "slot_array": "s4|s4", "equipment_template": "sloop_build", "upgrade_cost": [30], "max_weight": 50, "health": "900"}
             """),
         ("FunctionRestrictionsTemplateList", """
-            {"id": "skirmish", "level_required": 1}, {"id": "forge", "level_required": 3}, {"id": "armada", "level_required": 13}
+            {"id": "skirmish", "level_required": 1}, {"id": "forge", "level_required": 3}, {"id": "boosters", "level_required": 1},
+            {"id": "armada", "level_required": 13}
             """),
         ("EquipmentTemplateList",
             """{"id": "sloop_build", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-mast-1,0-1-gun-1,0-2-sailor-0,1-1-captain_slot-0"}"""),

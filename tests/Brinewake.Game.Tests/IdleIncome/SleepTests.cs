@@ -37,9 +37,7 @@ public class SleepTests
         game.ComeHome();
         var (coins, clock) = (UserProfile.Instance.softCash, new Sleeper(Utils.DeviceClock));
         Utils.DeviceClock = clock;
-        game.Press("battleButton");
-        game.Press("fightButton");
-        game.Press("fightButtonContainer");
+        game.StartBattle();
         game.Until(() => game.Scene.StartsWith("BattleScene"), "the battle");
         clock.Slept = TimeSpan.FromHours(3);
         game.Until(() => game.CanPress("progressHintText"), "the end of the battle");

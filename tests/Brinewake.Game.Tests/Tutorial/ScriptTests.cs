@@ -68,9 +68,7 @@ public class ScriptTests
 
         Fight();
         // The next opponent boards the player's ship. The battle waits until he has closed the explanation.
-        game.Press("battleButton");
-        game.Press("fightButton");
-        game.Press("fightButtonContainer");
+        game.StartBattle();
         game.Until(() => game.Scene != "LobbyScene" && Step == "0 swords", "the word about the swords");
         game.Pass(5);
         Assert.That(BattleLogic.Instance.IsStartDelayed);
@@ -88,7 +86,9 @@ public class ScriptTests
         game.Type(Key.Escape);
         game.Press("battleButton");
         game.Until(() => Step == null && !game.CanPress("messageContainer"), "Pip to be silent");
-        game.Press("close");
+        game.Until(() => LobbyUI.Instance is { CurrentScreen: LobbyScreen.Briefing, ScreenChanging: false }, "the briefing");
+        game.Pass(1);
+        game.Press("backButton");
         Await("1 pier");
         Restart();
         Await("1 pier");

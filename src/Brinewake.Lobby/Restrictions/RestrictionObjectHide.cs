@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Spare;
+namespace Brinewake.Lobby.Restrictions;
 
 /// <summary>Shows an object only while its feature is unlocked.</summary>
 public sealed class RestrictionObjectHide : Component
