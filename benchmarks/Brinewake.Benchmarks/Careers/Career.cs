@@ -11,15 +11,21 @@ sealed class Career(int minutesADay, int seed)
     /// same ship and style.
     /// </summary>
     const int MinutesFought = 14, FewestFought = 4, Recent = 8;
+    const int FirstBattlesShown = 20;
+    const int Beginning = 2 * 3600;
     static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
 
     readonly Random luck = new(minutesADay + seed);
     readonly Dictionary<(string Ship, Taste Taste, int Written), List<Fight>> fought = [];
     readonly Habits habits = new(seed);
-    int battles;
+    int battles, played;
+    string opponent = "";
 
     public int Minutes => minutesADay;
     public List<Day> Days { get; } = [];
+    public List<FirstBattle> FirstBattles { get; } = [];
+    /// <summary>For each battle of the first two hours, whether it brought anything that the player could use in the next one.</summary>
+    public List<bool> Gains { get; } = [];
     /// <summary>Whether each battle was won, in order.</summary>
     public List<bool> Results { get; } = [];
     public List<bool> LeagueResults { get; } = [];
@@ -49,11 +55,15 @@ sealed class Career(int minutesADay, int seed)
     {
         var (me, end, first) = (rules.Me, rules.Now + minutesADay * 60, Results.Count);
         var (soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
+        var opened = new List<string>();
         rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
         voyage.HasLostToday = false;
         while (rules.Now < end)
         {
+            var (begin, coins, choices) = (rules.Now, rules.Me.softCash, shopping.Choices);
             shopping.Go(habits.Taste);
+            var taken = news.ReadUsable();
+            if (taken.Length > 0 && Gains.Count > 0) Gains[^1] = true;
             if (!IsReady(rules) && rules.Now >= end) break;
             UserProfile.Instance = rules.Client;
             var fight = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting
@@ -63,13 +73,19 @@ sealed class Career(int minutesADay, int seed)
             rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
             Rewards.Collect(rules);
             Fittings.Improve(rules);
+            var (won, open) = (news.ReadUsable(), news.Read());
+            opened.AddRange(open);
+            if (FirstBattles.Count < FirstBattlesShown)
+                FirstBattles.Add(new(Results.Count, played / 60, rules.Me.level, coins, choices, taken, opponent, fight, [.. won.Union(open)]));
+            if (played < Beginning) Gains.Add(won.Length > 0);
+            played += (int)(rules.Now - begin);
         }
         rules.Ask<BaseResponse>(new StartAFKRequest());
         me = rules.Me;
         (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
         return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating,
             me.softCash - soft + spentSoft, spentSoft, me.softCash, me.hardCash - hard + spentHard, spentHard, me.hardCash,
-            shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, news.Read());
+            shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, [.. opened]);
     }
 
     /// <summary>After a defeat he pays gems for the ship's repair, or waits for it.</summary>
@@ -85,6 +101,7 @@ sealed class Career(int minutesADay, int seed)
     Fight FightOnTheMap(Rules rules, Voyage voyage)
     {
         var (player, enemy) = (ServerDataConverter.Serialize(rules.Me), ServerDataConverter.Serialize(voyage.Begin()));
+        opponent = "campaign";
         var fight = Careers.Fight.Between(() => (Read(player), Read(enemy)), Seed());
         voyage.End(fight);
         return fight;
@@ -97,8 +114,10 @@ sealed class Career(int minutesADay, int seed)
         if (!isPredefined) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
         rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
         var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isPredefined)).enemy!;
+        opponent = enemy.name!;
         int? toReach = null;
         var rival = isPredefined ? null : opponents.Find(rules.League, out toReach);
+        if (rival != null) opponent = rival.Name;
         var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, toReach,
             (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
         var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics,
@@ -114,7 +133,7 @@ sealed class Career(int minutesADay, int seed)
     {
         if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
         var (seed, hasLost) = (Seed(), UserProfile.skirmishLostStreak > 0);
-        if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0)
+        if (!hasLost && FirstBattles.Count == FirstBattlesShown && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0)
             return recent[luck.Next(recent.Count)];
         var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival, catchUp)), seed);
         // After two defeats the next opponents are weaker, so their results are not representative.

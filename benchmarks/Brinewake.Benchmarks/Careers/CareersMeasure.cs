@@ -29,6 +29,7 @@ sealed class CareersMeasure : IMeasure
                 Console.WriteLine($"{career.Minutes} minutes a day");
                 Console.WriteLine(Day.Head);
                 foreach (var day in career.Days) Console.WriteLine(day);
+                Console.WriteLine($"\n{FirstBattle.Head}\n{string.Join('\n', career.FirstBattles)}\n");
             }
             var (all, days) = ($"{kind.Key} min: ", kind.SelectMany(career => career.Days).ToArray());
             yield return new(all + "league battles won", 100 * kind.SelectMany(career => career.LeagueResults).Average(won => won ? 1.0 : 0), "%",
@@ -36,6 +37,8 @@ sealed class CareersMeasure : IMeasure
             yield return new(all + "battles that end by sinking", 100.0 * days.Sum(day => day.Sunk) / days.Sum(day => day.Fights), "%",
                 AtMost: 65, AtLeast: 45);
             yield return new(all + "most defeats in a row", kind.Max(career => career.Results.MostLostInARow()), AtMost: 5);
+            yield return new(all + "first two hours: most battles in a row without anything new to use",
+                kind.Max(career => career.Gains.MostLostInARow()), AtMost: 3);
             yield return new(all + "days on which nothing opened", days.Count(day => day.Opened.Length == 0), AtMost: 0);
             yield return new(all + "days that ended with more coins than two days bring", kind.Sum(career => career.RichDays), AtMost: 0);
         }

@@ -7,18 +7,27 @@ namespace Brinewake.Benchmarks.Careers;
 sealed class News
 {
     readonly Rules rules;
-    readonly HashSet<string> known = [];
+    readonly HashSet<string> known = [], used = [];
 
     public News(Rules rules)
     {
         this.rules = rules;
         Read();
+        ReadUsable();
     }
 
     /// <summary>Returns what is new since the last call.</summary>
-    public string[] Read() => [.. Everything().Where(known.Add)];
+    public string[] Read() => [.. ForSale().Concat(Usable()).Where(known.Add)];
 
-    IEnumerable<string> Everything()
+    /// <summary>Returns what the player can use since the last call, without things that he would have to buy first.</summary>
+    public string[] ReadUsable() =>
+        [.. Usable().Concat(rules.Me.craftDataTemplates.Select(item => Short(item.itemId!))).Where(used.Add)];
+
+    IEnumerable<string> ForSale() =>
+        Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
+            .Where(item => item.IsAvailableForUser(rules.Me.level)).OrderBy(item => item.levelRequired).Select(item => Short(item.id));
+
+    IEnumerable<string> Usable()
     {
         var (me, open) = (rules.Me, rules.Open);
         foreach (var function in open) yield return Utils.WriteEnum(function);
@@ -28,9 +37,6 @@ sealed class News
             yield return $"map_{at.map}_{at.region}";
         if (open.Contains(Functions.ShortEvent))
             foreach (var record in ShortEventsScheduleTemplateList.GetCurrentEvents()) yield return "event_" + record.eventId;
-        foreach (var item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
-            .Where(item => item.IsAvailableForUser(me.level)).OrderBy(item => item.levelRequired))
-            yield return Short(item.id);
         foreach (var ship in me.ships) yield return "own_" + Short(ship.templateId!);
         foreach (var piece in me.shipGear) yield return Short(piece.templateId!);
         foreach (var captain in me.captains)

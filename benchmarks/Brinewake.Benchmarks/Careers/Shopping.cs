@@ -13,6 +13,15 @@ sealed class Shopping(Rules rules)
     /// <summary>Whether he is saving for a ship, however many coins he has.</summary>
     public bool IsSavingForShip => NextShip != null;
 
+    /// <summary>Everything new that his coins can buy now, and the number of items that he can upgrade.</summary>
+    public string[] Choices =>
+    [
+        .. ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.costPurchaseSoft <= Me.softCash
+            && !Me.ships.Any(mine => mine.templateId == ship.id)).Select(ship => ship.id),
+        .. Taste.Untried(Me).Where(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Me.softCash).Select(item => item.id),
+        .. Me.craftDataTemplates.Count(item => CanUpgrade(item.itemId!, Me.softCash)) is > 0 and var count ? [$"{count} upgrades"] : Array.Empty<string>(),
+    ];
+
     ShipTemplate? NextShip =>
         ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired)
             .MaxBy(ship => ship.levelRequired);
@@ -101,14 +110,18 @@ sealed class Shopping(Rules rules)
         foreach (var id in Me.equipmentMap[Me.activeShip!].SelectMany(slot => slot.itemsTemplateId!)
             .Where(id => !string.IsNullOrEmpty(id) && id != EquipmentTemplate.CAPTAIN_SLOT).Distinct())
         {
-            var level = Me.GetItemUpgradeInfo(id!).level + 1;
-            if (level > ItemUpgradeTemplateList.GetMaxLevelForItem(id!)) continue;
-            var next = ItemUpgradeTemplateList.Get(id!, level);
-            if (next.costSoft > Purse || !Me.itemFragmentsData.Enough(id!, next.costFragment)) continue;
+            if (!CanUpgrade(id!, Purse)) continue;
             Upgrades++;
-            return Buy(new ItemUpgradeRequest(id!, level, true));
+            return Buy(new ItemUpgradeRequest(id!, Me.GetItemUpgradeInfo(id!).level + 1, true));
         }
         return false;
+    }
+
+    bool CanUpgrade(string id, int coins)
+    {
+        var level = Me.GetItemUpgradeInfo(id).level + 1;
+        return level <= ItemUpgradeTemplateList.GetMaxLevelForItem(id) && ItemUpgradeTemplateList.Get(id, level) is var next
+            && next.costSoft <= coins && Me.itemFragmentsData.Enough(id, next.costFragment);
     }
 
     bool UpgradeShip()
