@@ -27,7 +27,8 @@ void main()
     float glow = surface.x, gloss = surface.y;
     float shine = pow(max(dot(n, normalize(toEye + sunDirection)), 0.0), mix(10.0, 70.0, gloss));
     c += sunColour * light * shine * gloss * mix(0.25, 0.9, gloss) * mix(vec3(1.0), own * 2.5, 0.4);
-    c += skyColour * pow(1.0 - max(dot(n, toEye), 0.0), 3.0) * (0.10 + 0.5 * gloss) * open;
+    // Clamped, since rounding can take the product of two unit vectors above 1, and a power of a negative number is undefined: it left black pixels.
+    c += skyColour * pow(clamp(1.0 - dot(n, toEye), 0.0, 1.0), 3.0) * (0.10 + 0.5 * gloss) * open;
     // A sharp reflection of the sky makes the surface look like metal.
     float mirrored = reflect(-toEye, n).y;
     c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * falling(.62, .80, mirrored) * max(gloss - .3, 0.0) * .55 * open;

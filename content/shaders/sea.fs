@@ -101,7 +101,7 @@ void main()
 #ifndef PLAIN
     // The sky, reflected at low angles.
     vec3 calm = normalize(vec3(n.x * .45, 1.0, n.z * .45));
-    float mirror = .02 + .62 * pow(1.0 - max(dot(calm, toEye), 0.0), 4.0);
+    float mirror = .02 + .62 * pow(clamp(1.0 - dot(calm, toEye), 0.0, 1.0), 4.0);
     vec3 sky = mix(skyColour * 1.25 + fog.rgb * .10, skyColour * .95, smoothstep(0.0, .35, reflect(-toEye, calm).y));
     c = mix(c, sky, min(mirror, .34) * mix(.6, 1.0, open));
 #endif
