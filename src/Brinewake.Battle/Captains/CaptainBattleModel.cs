@@ -7,6 +7,8 @@ public sealed class CaptainBattleModel : Component
 
     const string CommandNearDistance = "battle_captain_near_distance_command", CommandFarDistance = "battle_captain_far_distance_command",
         CommandBoarding = "battle_captain_boarding_command";
+    /// <summary>Names of the gesture, and of the last pose.</summary>
+    const string Command = "Command", Salute = "Salute";
     const float FastestWheel = 1.25f, IdleWait = 0.8f;
 
     public required Animator wheelAnimator, modelAnimator;
@@ -18,11 +20,13 @@ public sealed class CaptainBattleModel : Component
 
     /// <summary>Called when a change of tactics has been announced; only then does the ship react.</summary>
     public Action? onChangeTacticCommandExecuted;
-    bool isPlayer, isRotate;
+    bool isPlayer, isRotate, isSinking;
     CaptainAnimationState animationState;
     float speed, idleTimer, animatorSpeed = 0.6f;
 
     public string TemplateId { get; set; } = "";
+    /// <summary>The captain himself, if he fights among the crew. A sailor then steers, and speaks only if the captain has fallen.</summary>
+    public Crew? Unit { get; set; }
 
     protected override void OnCreated()
     {
@@ -51,6 +55,7 @@ public sealed class CaptainBattleModel : Component
 
     void UpdateAnimators()
     {
+        if (isSinking) return;
         var turnsLeft = isRotate && speed < -idleValue && animationState != CaptainAnimationState.WheelToLeft;
         var turnsRight = isRotate && speed > idleValue && animationState != CaptainAnimationState.WheelToRight;
         if (animationState != CaptainAnimationState.Idle && !isRotate)
@@ -75,7 +80,7 @@ public sealed class CaptainBattleModel : Component
             return;
         }
         if (playerWon == isPlayer) SetAnimatorState(CaptainAnimationState.Win);
-        else if (modelAnimator.Enabled) SetAnimatorState(CaptainAnimationState.Surrender);
+        else if (!isSinking) SetAnimatorState(CaptainAnimationState.Surrender);
         wheelAnimator.Speed = 0;
     }
 
@@ -90,24 +95,24 @@ public sealed class CaptainBattleModel : Component
         if (!isPlayer) Say(CommandBoarding);
     }
 
+    /// <summary>The arm is raised with the words.</summary>
     void Say(string command)
     {
-        if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.ShowCaptainMessage(command, isPlayer, Object);
+        var (speaker, figure) = Unit is { IsDestroyed: false, model: { } captain } ? (captain.Object, captain.modelAnimator) : (Object, modelAnimator);
+        if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.ShowCaptainMessage(command, isPlayer, speaker);
+        figure.Object.Get<ClipTracks>()?.Gesture(Command, changeTacticAnimationLength);
     }
 
     void OnShipChangeTactics(object? data)
     {
         if (data is not ShipMoveData { favoriteDistance: BattleDistance.Low or BattleDistance.High } change || change.isPlayer != isPlayer) return;
         Say(change.favoriteDistance == BattleDistance.Low ? CommandNearDistance : CommandFarDistance);
-        Run(ShoutCommand(), Clock.Step);
+        Run(ExecuteCommand(), Clock.Step);
     }
 
-    IEnumerator<Wait> ShoutCommand()
+    IEnumerator<Wait> ExecuteCommand()
     {
-        var before = animationState;
-        SetAnimatorState(CaptainAnimationState.Win);
         yield return Wait.Seconds(changeTacticAnimationLength);
-        SetAnimatorState(before);
         onChangeTacticCommandExecuted?.Invoke();
     }
 
@@ -119,6 +124,12 @@ public sealed class CaptainBattleModel : Component
         foreach (var cloth in renderers) cloth.Colour = isAlly ? allyMaterial : enemyMaterial;
     }
 
-    /// <summary>Stops all animations when the ship sinks.</summary>
-    public void EnableDeathState(ForceParameters? forceParameters = null) => wheelAnimator.Enabled = modelAnimator.Enabled = false;
+    /// <summary>He lets go of the wheel and goes down with his ship, upright and saluting.</summary>
+    public void EnableDeathState(ForceParameters? forceParameters = null)
+    {
+        isSinking = true;
+        wheelAnimator.Enabled = false;
+        modelAnimator.Speed = 1;
+        modelAnimator.Show(Salute);
+    }
 }

@@ -20,7 +20,7 @@ public sealed class ClipTracks : Component
         internal bool Stretches => wide != null || high != null || deep != null;
     }
 
-    const float Degree = MathF.PI / 180;
+    const float Degree = MathF.PI / 180, BlendSeconds = 0.15f;
 
     public Track[] tracks = [];
     /// <summary>Smooths the curves, so that parts do not change direction abruptly.</summary>
@@ -29,7 +29,8 @@ public sealed class ClipTracks : Component
     public bool inSeconds;
     Animator animator = null!;
     Clip? shown;
-    readonly List<Track> running = [];
+    readonly List<Track> running = [], gesture = [];
+    float gestureAt, gestureSeconds;
     readonly Dictionary<string, Part> parts = [];
     sealed record Part(SceneObject Object, Vector3 Place, Quaternion Turn, Vector3 Size);
 
@@ -44,7 +45,44 @@ public sealed class ClipTracks : Component
                 parts[track.part] = new(part, part.Position, part.Rotation, part.Scale);
     }
 
-    protected override void OnFrame(float seconds) => Pose();
+    protected override void OnFrame(float seconds)
+    {
+        Pose();
+        if (gesture.Count > 0) ShowGesture(seconds);
+    }
+
+    /// <summary>
+    /// Shows another state's tracks on top of the current clip for a while. This is only visual: shots still start from where the clip has the hand.
+    /// </summary>
+    public void Gesture(string state, float seconds)
+    {
+        EndGesture();
+        gesture.AddRange(tracks.Where(track => track.state == state && parts.ContainsKey(track.part)));
+        (gestureAt, gestureSeconds) = (0, seconds);
+    }
+
+    void ShowGesture(float seconds)
+    {
+        var at = (gestureAt += seconds) / gestureSeconds;
+        var share = Math.Clamp(Math.Min(gestureAt, gestureSeconds - gestureAt) / BlendSeconds, 0, 1);
+        foreach (var track in gesture)
+        {
+            var part = parts[track.part];
+            part.Object.Rotation = Quaternion.Slerp(part.Object.Rotation, Turned(track, at) * part.Turn, share);
+        }
+        if (at >= 1) EndGesture();
+    }
+
+    void EndGesture()
+    {
+        RestGesture();
+        gesture.Clear();
+    }
+
+    void RestGesture()
+    {
+        foreach (var track in gesture) parts[track.part].Object.Rotation = parts[track.part].Turn;
+    }
 
     /// <summary>A part's position in this step. The last frame may be several steps old.</summary>
     public static Vector3 PlaceOf(SceneObject part)
@@ -55,6 +93,7 @@ public sealed class ClipTracks : Component
 
     public void Pose()
     {
+        RestGesture();
         if (animator.Current != shown) Choose(animator.Current);
         if (shown == null || running.Count == 0) return;
         var at = animator.At / shown.Length;
@@ -63,11 +102,16 @@ public sealed class ClipTracks : Component
         foreach (var track in running)
         {
             var part = parts[track.part];
-            var angles = Read(track.turnX, track.turnY, track.turnZ, at) * Degree;
             part.Object.Position = part.Place + Read(track.x, track.y, track.z, at);
-            part.Object.Rotation = Quaternion.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) * part.Turn;
+            part.Object.Rotation = Turned(track, at) * part.Turn;
             if (track.Stretches) part.Object.Scale = part.Size * Read(track.wide, track.high, track.deep, at, usual: 1);
         }
+    }
+
+    Quaternion Turned(Track track, float at)
+    {
+        var angles = Read(track.turnX, track.turnY, track.turnZ, at) * Degree;
+        return Quaternion.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z);
     }
 
     Vector3 Read(Curve? x, Curve? y, Curve? z, float at, float usual = 0)

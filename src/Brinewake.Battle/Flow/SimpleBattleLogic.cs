@@ -69,8 +69,8 @@ public sealed partial class SimpleBattleLogic
     void ClearDeck(object? data)
     {
         var ship = (Ship)data!;
+        ship.shipObject?.ShowLastStand();
         foreach (var sailor in SailorsLeaving(ship)) sailor.model?.EnableDeathState();
-        ship.shipObject?.Captain?.EnableDeathState();
     }
 
     /// <summary>The crew of a sunk ship and those who have boarded her. A fort does not sink, so boarders stay there.</summary>

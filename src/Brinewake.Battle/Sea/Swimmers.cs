@@ -19,7 +19,9 @@ public sealed class Swimmers : Component
 
     void OnShipDestroyed(object? ship)
     {
-        foreach (var sailor in BattleLogic.Instance.Rules!.SailorsLeaving((Ship)ship!)) GoOverboard(sailor);
+        var sunk = (Ship)ship!;
+        foreach (var sailor in BattleLogic.Instance.Rules!.SailorsLeaving(sunk))
+            if (sailor != sunk.captainUnit || sunk.shipObject is not { IsCaptainOnDeck: true }) GoOverboard(sailor);
     }
 
     void GoOverboard(Crew? crew)

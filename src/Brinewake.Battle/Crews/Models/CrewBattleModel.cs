@@ -32,6 +32,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     /// <summary>Sailors stand slightly off the centre of their node.</summary>
     const float Aside = 0.11f;
+    const float TurnSpeed = 5;
     /// <summary>Variant of the repair animation for putting out fires.</summary>
     const int DouseClip = 1;
 
@@ -98,6 +99,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
     public void ChangeState(CrewState crewState, int animationIndex, bool isAbility)
     {
         UpdateHands(crewState);
+        if (this.crewState is CrewState.Win or CrewState.Surrender) normalModel.Rotation = Quaternion.Identity;
         this.crewState = crewState;
         switch (crewState)
         {
@@ -200,11 +202,21 @@ public class CrewBattleModel : EquipmentVisualizationModel
     protected override void OnFrame(float seconds)
     {
         Room?.Take(seconds);
+        FacePlayer(seconds);
         if (Room != null && shadow != null) shadow.Position = normalModel.Position;
         if (useSpecialIdle && !InBattle && idleSpecialTimer > 0 && (idleSpecialTimer -= seconds) <= 0)
             SetAnimationState(CrewAnimationState.IdleSpecial);
         if (crew is { IsDestroyed: true } && disappearTimer > 0 && (disappearTimer -= seconds) <= 0 && brokenModel != null)
             brokenModel.Active = false;
+    }
+
+    /// <summary>After the battle, sailors turn to the camera, so that one can see them cheer or give up.</summary>
+    void FacePlayer(float seconds)
+    {
+        if (crewState is not (CrewState.Win or CrewState.Surrender) || !CameraManager.DoesInstanceExist()) return;
+        var view = CameraManager.Instance.cam.Object.Forward;
+        normalModel.WorldRotation =
+            Quaternion.Slerp(normalModel.WorldRotation, Turning.Along(-view with { Y = 0 }), Math.Clamp(seconds * TurnSpeed, 0, 1));
     }
 
     // ---- overboard

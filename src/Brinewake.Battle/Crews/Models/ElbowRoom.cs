@@ -4,8 +4,10 @@ namespace Brinewake.Battle.Crews.Models;
 sealed class ElbowRoom(Crew crew, SceneObject figure, Vector3 place)
 {
     /// <summary>Distance at which two sailors stand side by side.</summary>
-    const float Width = 0.42f;
-    const float Speed = 0.6f;
+    const float Width = 0.72f;
+    /// <summary>In a crowd nobody is pushed further than this, so that he stays near his work and on deck.</summary>
+    const float Most = 0.4f;
+    const float Speed = 1.2f;
 
     Vector3 aside;
 
@@ -35,7 +37,7 @@ sealed class ElbowRoom(Crew crew, SceneObject figure, Vector3 place)
             var distance = away.Length();
             if (distance is > 0 and < Width) wanted += (Width / distance - 1) / 2 * away;
         }
-        return wanted;
+        return wanted.Length() is > Most and var far ? Most / far * wanted : wanted;
     }
 
     static bool IsClose(GraphNode a, GraphNode b) => a == b || a.IsNear(b);

@@ -170,21 +170,31 @@ public sealed partial class ShipObject : Component
 
     // ---- the captain
 
-    /// <summary>The captain's model at the wheel.</summary>
+    /// <summary>The captain's model at the wheel, or a sailor's if the captain fights among the crew.</summary>
     public void CreateCaptain()
     {
-        if (!ship.IsFort) CreateCaptainObject(GetCaptainModelId());
+        if (!ship.IsFort) CreateCaptainObject(GetCaptainModelId(ship.captainUnit == null ? ship.Captain?.templateId : null));
     }
 
-    string GetCaptainModelId()
+    /// <summary>The captain goes down with his ship. If he is still on her deck, he takes the wheel for that.</summary>
+    public void ShowLastStand()
     {
-        var id = ship.Captain?.templateId ?? GameParameters.defaultCaptain;
+        if (!IsCaptainOnDeck) Captain?.EnableDeathState();
+        else CreateCaptainObject(GetCaptainModelId(ship.Captain?.templateId), () => Captain!.EnableDeathState());
+    }
+
+    public bool IsCaptainOnDeck =>
+        ship.captainUnit is { IsDestroyed: false, CrewNode: { } node } && node.CurrentNode.OnPlayerShip != ship.IsEnemy;
+
+    string GetCaptainModelId(string? captain)
+    {
+        var id = captain ?? GameParameters.defaultCaptain;
         if (CaptainTemplateList.Contains(id)) return CaptainTemplateList.Get(id).model;
         throw new InvalidOperationException($"Bad captain {id}. Captains count: {CaptainTemplateList.Count} Last battle type: {UserProfile.currentBattleType} " +
             $"Parameters is null: {UserProfile.battleParameters == null}  IsPlayer: {!ship.IsEnemy}");
     }
 
-    void CreateCaptainObject(string model)
+    void CreateCaptainObject(string model, Action? created = null)
     {
         ResourcesManager.ItemObjectsFactory.GetOriginalAssetAsync("Captains/" + model, template =>
         {
@@ -192,9 +202,10 @@ public sealed partial class ShipObject : Component
             if (Captain.Exists()) Captain.Object.Destroy();
             Captain = template.Copy(captainSpawnPoint).Get<CaptainBattleModel>()!;
             Captain.UpdateClothColor(!ship.HasEnemyColours);
-            Captain.TemplateId = model;
+            (Captain.TemplateId, Captain.Unit) = (model, ship.captainUnit);
             onCaptainLoaded?.Invoke();
             Captain.ShowCaptainModel(visualSettings.showCaptain);
+            created?.Invoke();
         });
     }
 }
