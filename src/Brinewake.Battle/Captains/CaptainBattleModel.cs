@@ -100,7 +100,7 @@ public sealed class CaptainBattleModel : Component
     {
         var (speaker, figure) = Unit is { IsDestroyed: false, model: { } captain } ? (captain.Object, captain.modelAnimator) : (Object, modelAnimator);
         if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.ShowCaptainMessage(command, isPlayer, speaker);
-        figure.Object.Get<ClipTracks>()?.Gesture(Command, changeTacticAnimationLength);
+        figure.Object.Get<ClipTracks>()?.Gesture(Command);
     }
 
     void OnShipChangeTactics(object? data)

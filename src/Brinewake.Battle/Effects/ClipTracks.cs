@@ -52,13 +52,14 @@ public sealed class ClipTracks : Component
     }
 
     /// <summary>
-    /// Shows another state's tracks on top of the current clip for a while. This is only visual: shots still start from where the clip has the hand.
+    /// Shows another state once, on top of the current clip. This is only visual: shots still start from where the clip has the hand.
     /// </summary>
-    public void Gesture(string state, float seconds)
+    public void Gesture(string state)
     {
         EndGesture();
+        if (animator.Clips.Find(clip => clip.State == state) is not { } shown) return;
         gesture.AddRange(tracks.Where(track => track.state == state && parts.ContainsKey(track.part)));
-        (gestureAt, gestureSeconds) = (0, seconds);
+        (gestureAt, gestureSeconds) = (0, shown.Length);
     }
 
     void ShowGesture(float seconds)

@@ -35,6 +35,8 @@ public sealed partial class SimpleBattleLogic
     }
 
     public bool boardingStarted { get; private set; }
+    /// <summary>The battle has begun, and the ships are still apart.</summary>
+    public bool IsShooting => battleInProgress && !boardingStarted;
 
     /// <summary>State shared by all abilities of one kind in this battle.</summary>
     public T Shared<T>() where T : class, new() => (T)(shared.TryGetValue(typeof(T), out var known) ? known : shared[typeof(T)] = new T());

@@ -37,6 +37,8 @@ public sealed class ItemBattlePanel : Component
     /// <summary>Narrower than for guns, since sailors stand closer together.</summary>
     const float CrewBarWidth = 40;
     static readonly Vector2 SignSize = new(72, 26);
+    /// <summary>Seconds after which a gun without crew says so. Gunners often change places.</summary>
+    const float DesertedSeconds = 1;
 
     sealed class StateIconData
     {
@@ -59,6 +61,7 @@ public sealed class ItemBattlePanel : Component
     AbstractEquipment item = null!;
     EquipmentVisualizationModel itemModel = null!;
     Weapon? weapon;
+    float desertedFor;
     Camera? mainCamera;
     Action? release;
 
@@ -138,6 +141,7 @@ public sealed class ItemBattlePanel : Component
         }
         if (mainCamera.Exists()) WorldPoints.Hang(Rect, mainCamera, itemModel.UIPosition);
         if (weapon is { ShowReloadIndicator: true }) UpdateReloadBar();
+        if (weapon != null) UpdateCrewSign(weapon, seconds);
         if (!healthBar.ShowingAnimation) health.Advance(seconds);
         ability.Advance(seconds);
         if (!shieldHealthBar.ShowingAnimation) shieldHealth.Advance(seconds);
@@ -213,6 +217,16 @@ public sealed class ItemBattlePanel : Component
     {
         stateIconContainer.DestroyChildren();
         displayedIcons.Clear();
+    }
+
+    /// <summary>During boarding everybody fights, so guns are no longer missed.</summary>
+    void UpdateCrewSign(Weapon gun, float seconds)
+    {
+        var wasDeserted = desertedFor >= DesertedSeconds;
+        desertedFor = BattleLogic.Instance.Rules is { IsShooting: true } && !gun.HasCrew ? desertedFor + seconds : 0;
+        var isDeserted = desertedFor >= DesertedSeconds;
+        if (isDeserted && !wasDeserted) AddStateIcon(ItemStateIcons.Icon.Cross);
+        else if (wasDeserted && !isDeserted) RemoveStateIcon(ItemStateIcons.Icon.Cross);
     }
 
     // ---- signs

@@ -203,6 +203,16 @@ public class Weapon : AbstractEquipment
         public int totalCrewCount => gunners.Count;
     }
 
+    /// <summary>Whether somebody serves the gun or is on his way to it.</summary>
+    public bool HasCrew
+    {
+        get
+        {
+            Node.CalcCrewUsage(out var active, out _);
+            return active > 0;
+        }
+    }
+
     public GunnersInfo CalcGunnersInfo()
     {
         gunners.gunners.Clear();
