@@ -11,6 +11,7 @@ uniform int shipCount;
 uniform vec3 deep, middle, shoal;
 uniform vec4 rings[4];                 // splashes: x, z, radius, strength
 uniform float wake;
+uniform vec4 course;                   // turns the patterns of the water: cosine, sine, shift
 uniform vec2 drift, smallDrift;        // of the two larger patterns of waves
 
 // A position relative to a ship: to starboard and ahead.
@@ -60,7 +61,7 @@ void main()
     vec3 toEye = towardsEye(point);
     float far = flatView > 0.5 ? 0.0 : length(eye - point);
     float detail = 1.0 / (1.0 + far * 0.012);
-    vec2 at = vec2(-point.x, point.z);
+    vec2 at = vec2(-point.x * course.x - point.z * course.y, point.z * course.x - point.x * course.y) + course.zw;
 
     vec4 slow = texture(texture0, at * 0.055 - drift * time);
     vec4 quick = texture(texture0, (at * 0.115 - smallDrift * time).yx);

@@ -36,6 +36,8 @@ public sealed class ShipsMovementController : Component
     /// <summary>The share of its speed that a ship reaches before it has turned.</summary>
     public float speedAngleCorrelationMin = 0.5f;
     public float boardingRoll = 6, boardingRollTime = 0.6f;
+    /// <summary>Both ships keep changing course: by how many degrees per second at most, and how long until the helm is back where it was.</summary>
+    public float steering = 3.6f, steeringTime = 18;
     public required Vector3 furthestPosition, boardingPosition;
     public required SceneObject playerContainer, enemyContainer, playerInnerContainer, enemyInnerContainer, cameraContainer, sinkPoint;
     public BattleDistanceBar? distanceBar;
@@ -45,7 +47,7 @@ public sealed class ShipsMovementController : Component
     bool isEnded, isBattleStarted, isBoardingStarted;
     BattleDistance targetBattleDistance;
     float moveSpeed, boardingRollTimer, cameraFurthestSize, cameraBoardingSize, cameraStartPositionTimer, cameraStartSize;
-    float playerPassedDistance, enemyPassedDistance, currentDistance, forwardTimer, forwardStayTimer;
+    float playerPassedDistance, enemyPassedDistance, currentDistance, forwardTimer, forwardStayTimer, steeredFor;
     float startAlignRangeProgress, startAlignForwardProgress, forwardMult = 1;
 
     State Shared => state.Value;
@@ -68,7 +70,7 @@ public sealed class ShipsMovementController : Component
         cameraStartSize = cameraSize?.CurrentSize ?? 0;
         targetBattleDistance = BattleDistance.Low;
         isEnded = isBattleStarted = isBoardingStarted = false;
-        moveSpeed = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
+        moveSpeed = steeredFor = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
         playerContainer.Rotation = enemyContainer.Rotation = Quaternion.Identity;
         playerInnerContainer.Position = enemyInnerContainer.Position = Vector3.Zero;
         PlaceContainers();
@@ -143,8 +145,17 @@ public sealed class ShipsMovementController : Component
         if (!isBoardingStarted) Approach(player, enemy, seconds);
         if (player.collider != null && enemy.collider != null) Align(player, enemy, seconds);
         if (!isBattleStarted) return;
-        TurnWheel(player, playerContainer);
-        TurnWheel(enemy, enemyContainer);
+        var helm = MoveShips ? Steer(seconds) : 0;
+        TurnWheel(player, playerContainer, helm);
+        TurnWheel(enemy, enemyContainer, helm);
+    }
+
+    /// <summary>Returns how fast the wheels turn for it.</summary>
+    float Steer(float seconds)
+    {
+        var (sin, cos) = MathF.SinCos((steeredFor += seconds) * MathF.Tau / steeringTime);
+        if (!World.Display.ReducedMotion) ocean?.Steer(steering * (1 - cos) / 2 * seconds);
+        return sin;
     }
 
     /// <summary>The whole scene moves forward, slightly towards the direction in which both ships are heading.</summary>
@@ -298,24 +309,32 @@ public sealed class ShipsMovementController : Component
         if (boardingRollTimer <= 0) return;
         boardingRollTimer -= seconds;
         var roll = seconds * boardingRoll / boardingRollTime * (boardingRollTimer > boardingRollTime ? 1 : -1);
-        if (player.applyRotationToShip) Roll(player, roll);
-        if (enemy.applyRotationToShip) Roll(enemy, -roll);
+        if (player.applyRotationToShip) Roll(player, roll, 1);
+        if (enemy.applyRotationToShip) Roll(enemy, -roll, -1);
     }
 
-    static void Roll(ShipMoveData data, float degrees) =>
-        data.ship.shipObject!.Object.Rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees * (MathF.PI / 180));
+    /// <summary>The buoyancy soon counteracts the roll, so the picture adds what is missing.</summary>
+    void Roll(ShipMoveData data, float degrees, int side)
+    {
+        var model = data.ship.shipObject!;
+        model.Object.Rotation *= About(Vector3.UnitZ, degrees);
+        var left = Math.Clamp(boardingRollTimer / (2 * boardingRollTime), 0, 1);
+        var missing = side * boardingRoll * MathF.Sin(MathF.PI * left) - Wrap(Turning.Angles(model.Object.Rotation).Z);
+        model.rotationObject.Lean = About(Vector3.UnitZ, missing * Math.Min(1, 3 * left));
+    }
 
-    static void TurnWheel(ShipMoveData data, SceneObject container)
+    static void TurnWheel(ShipMoveData data, SceneObject container, float helm)
     {
         var yaw = Yaw(container);
         var change = Wrap(yaw - data.lastAngle);
         data.lastAngle = yaw;
-        if (data.applyRotationToShip) data.ship.shipObject!.Captain?.SetAnimatorSpeed(10 * change);
+        if (data.applyRotationToShip) data.ship.shipObject!.Captain?.SetAnimatorSpeed(10 * change + helm);
     }
 
     // ---- rotation about the vertical axis, in degrees
 
-    static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * (MathF.PI / 180));
+    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * (MathF.PI / 180));
+    static Quaternion Turn(float degrees) => About(Vector3.UnitY, degrees);
     static float Wrap(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
 
     static float Yaw(SceneObject thing)

@@ -41,7 +41,7 @@ public sealed partial class Ship
         if (IsFort || IsDestroyed && amount < 0) return 0;
         var applied = hull.Lose(resist.Apply(Math.Abs(amount), damageType) * Math.Sign(amount));
         onHealthChanged?.Invoke(this, applied);
-        shipObject?.SetDamagedEffects();
+        shipObject?.SetDamagedEffects(applied);
         ShipDebuffs?.OnShipHealthChanged();
         return applied;
     }

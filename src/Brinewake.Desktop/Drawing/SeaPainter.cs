@@ -58,6 +58,8 @@ sealed class SeaPainter : IDisposable
         program.Set("wake", atmosphere.Wake);
         program.Set("drift", DriftOf(sea, "_MainSpeed", "_MainRotation", new(-.010f, -.006f)));
         program.Set("smallDrift", DriftOf(sea, "_SecondSpeed", "_SecondRotation", new(.009f, .013f)));
+        program.Set("course", new Vector4(sea.Values.GetValueOrDefault("_CourseCosine", 1), sea.Values.GetValueOrDefault("_CourseSine"),
+            sea.Values.GetValueOrDefault("_CourseX"), sea.Values.GetValueOrDefault("_CourseZ")));
         program.Set("deep", ColourOf(sea, "deep", atmosphere.Deep));
         program.Set("middle", ColourOf(sea, "middle", atmosphere.Middle));
         program.Set("shoal", ColourOf(sea, "shoal", atmosphere.Shoal));

@@ -63,7 +63,7 @@ sealed class Smoothing
             place = new(Vector3.Lerp(track.Before.At, place.At, way), Quaternion.Slerp(track.Before.Turn, place.Turn, way),
                 Vector3.Lerp(track.Before.Scale, place.Scale, way));
         }
-        var matrix = Matrix4x4.CreateFromQuaternion(place.Turn);
+        var matrix = Matrix4x4.CreateFromQuaternion(thing.Lean.IsIdentity ? place.Turn : place.Turn * thing.Lean);
         (matrix.X, matrix.Y, matrix.Z) = (matrix.X * place.Scale.X, matrix.Y * place.Scale.Y, matrix.Z * place.Scale.Z);
         matrix.Translation = place.At;
         return matrix;

@@ -220,6 +220,9 @@ public sealed class SceneObject
     public Quaternion Rotation { get => rotation; set { if (rotation != value) { rotation = value; MarkMoved(); } } }
     public Vector3 Scale { get => scale; set { if (scale != value) { scale = value; MarkMoved(); } } }
 
+    /// <summary>A further rotation that only the picture shows. Nothing in the game, such as a line of fire, is affected by it.</summary>
+    public Quaternion Lean { get; set; } = Quaternion.Identity;
+
     /// <summary>Sets the rotation from degrees about x, y and z (z is applied first, y last).</summary>
     public Vector3 Angles
     {

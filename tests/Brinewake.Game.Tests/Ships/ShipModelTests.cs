@@ -63,7 +63,7 @@ public class ShipModelTests : BattleTest
     {
         Begin("0-1-crew_deckhand-0", "0-1-crew_deckhand-0");
         Theirs.SetHealth(Theirs.TotalHp / 10);
-        Theirs.shipObject!.SetDamagedEffects();
+        Theirs.shipObject!.SetDamagedEffects(0);
         var sailors = Mine.Crew.Concat(Theirs.Crew).ToArray();
         Advance(() => Array.Exists(sailors, sailor => Rules.ShipAt(sailor.CrewNode.CurrentNode) != sailor.BaseSlot!.ship), 120);
         for (var i = 0; i < 50; i++)

@@ -21,7 +21,12 @@ public sealed partial class ShipObject
         staticFoam.Active = !value;
     }
 
-    public void SetDamagedEffects() => damageLeft = DamageSeconds;
+    /// <param name="damage">Negative for repairs.</param>
+    public void SetDamagedEffects(float damage)
+    {
+        damageLeft = DamageSeconds;
+        if (damage > HeavyHit * ship.TotalHp) shipRenderer.ShowShipHitting();
+    }
 
     protected override void OnStep(float seconds)
     {
@@ -78,8 +83,11 @@ public sealed partial class ShipObject
 
     IEnumerator<Wait> SinkingMovement()
     {
-        // Her wake fades.
+        // Her wake fades, and the water foams where it closes over the deck.
         foreach (var effect in movementEffects.FindAll<Effect>()) effect.Stop();
+        moveFoam.MoveTo(AnimationsContainer ?? Object);
+        moveFoam.Scale = new(sideOffset, 1, sideOffset);
+        foreach (var effect in moveFoam.FindAll<Effect>()) effect.Play();
         shipBuoyancyManager.DisablePhysics();
         var (start, level) = (Object.WorldPosition, Object.Rotation);
         // Along the course of both ships, since her own bow points at the other one.
@@ -89,9 +97,22 @@ public sealed partial class ShipObject
             elapsed += World.StepSeconds;
             Object.WorldPosition += (target - Object.WorldPosition) * Math.Clamp(World.StepSeconds * 0.3f, 0, 1);
             Founder(level, elapsed);
+            FollowWaterline();
             yield return Wait.Step;
         }
     }
+
+    /// <summary>Keeps the foam where the surface meets the deck, which moves from the stern to the bow.</summary>
+    void FollowWaterline()
+    {
+        var reach = Vector3.UnitZ * (shipCollider.Size.Z / 2);
+        var (stern, bow) = (DeckPoint(-reach), DeckPoint(reach));
+        if (bow.Y < 0) foreach (var effect in moveFoam.FindAll<Effect>()) effect.Stop();
+        var flooded = Math.Clamp(-stern.Y / Math.Max(bow.Y - stern.Y, 0.01f), 0, 1);
+        moveFoam.WorldPosition = Vector3.Lerp(stern, bow, flooded) with { Y = 0 };
+    }
+
+    Vector3 DeckPoint(Vector3 fromMiddle) => Vector3.Transform(fromMiddle, equipmentGrid.Object.Parent!.ToWorld) + equipmentGrid.Object.Position.Y * Object.Up;
 
     /// <summary>The stern sinks first and lifts the bow; then the whole ship goes down.</summary>
     void Founder(Quaternion level, float elapsed)

@@ -11,6 +11,8 @@ public sealed partial class ShipObject : Component
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
     /// <summary>The pitch of a sinking ship in degrees, and the time until it is reached.</summary>
     const float SinkingPitch = 24, PitchSeconds = 4;
+    /// <summary>The share of the hull that a hit must cost for the ship to flash. Bullets and fires would make her flicker.</summary>
+    const float HeavyHit = 0.015f;
     const string EnemyPalette = "enemy";
 
     public required ShipEquipmentGrid equipmentGrid;

@@ -8,6 +8,8 @@ public sealed class ShipRenderer : Component
     public const string SHADER_SHIP_HIDE = "Shader Graphs/ShipEquipmentWithHide", SHADER_SHIP = "Shader Graphs/BattleEquipmentShader";
     public const string PROPERTY_DISSOLVE = "Dissolve", PROPERTY_BRIGHTNESS = "_BaseColor", PROPERTY_HIT = "_HitValue";
     const float TIME_HIT = 0.2f;
+    /// <summary>The hull is large, so it only brightens a little.</summary>
+    const float HitFlash = 0.22f;
 
     public SceneObject? shipModelRoot;
     /// <summary>The low sail used in a fight, while the tall ones are hidden.</summary>
@@ -62,6 +64,12 @@ public sealed class ShipRenderer : Component
 
     public void ToggleHide() => SetDissloveValue(lastDissolveValue < 0.5f ? 1 : 0);
     public void SetShipBrightnessValue(float value) => Set(shipMaterials, PROPERTY_BRIGHTNESS, value);
-    public void ShowShipHitting() => Tween(0, 1, TIME_HIT, UpdateHitValue).Ease(Ease.InOutBack).Loops(2, back: true);
+
+    /// <summary>Does nothing during a flash, so that a broadside does not make the ship flicker.</summary>
+    public void ShowShipHitting()
+    {
+        if (!World.Tweens.Any(this)) Tween(0, HitFlash, TIME_HIT, UpdateHitValue).Ease(Ease.InOutBack).Loops(2, back: true).Sparing();
+    }
+
     public void UpdateHitValue(float value) => Set(shipMaterials, PROPERTY_HIT, value);
 }
