@@ -11,6 +11,7 @@ public class WrongArgumentsTests
     [TestCase("tools nosuch", "nosuch")]
     [TestCase("frames battle --player nobody", "nobody")]
     [TestCase("picture nosuch sheet.png", "nosuch")]
+    [TestCase("sound crew_hamer hammer.wav", "crew_hammer")]
     [TestCase("simulate --ramp --count 0", "--count")]
     [TestCase("simulate --campaign nosuch", "nosuch")]
     [TestCase("simulate --ramp --campaign", "--ramp")]
