@@ -2,7 +2,8 @@ namespace Brinewake.Battle.Flow;
 
 public sealed partial class BattleLogic
 {
-    const float EndSeconds = 3;
+    /// <summary>Time to see the end of a battle before its results. A sinking ship needs longer than a cheering crew.</summary>
+    const float EndSeconds = 3.5f, SinkingSeconds = 5;
 
     Reward? reward;
     bool battleEndResponseRecieved;
@@ -43,7 +44,7 @@ public sealed partial class BattleLogic
         if (IsBattleEnded) return;
         var ship = (Ship)data!;
         audioPlayer?.Play(ship.IsEnemy ? "ship_drown_enemy" : "ship_drown_user", ship.shipObject!.Object.WorldPosition);
-        EndBattle(EndGameType.ShipDestroyed, ship.IsEnemy, EndSeconds);
+        EndBattle(EndGameType.ShipDestroyed, ship.IsEnemy, SinkingSeconds);
     }
 
     void OnShipSectionDestroyed(object? _)

@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Movement;
 
 /// <summary>
-/// Moves the ships towards each other until they are side by side, and moves the camera along. The range is 1 at the greatest distance and 0 when the
+/// Moves the ships towards each other until they are side by side. The range is 1 at the greatest distance and 0 when the
 /// hulls touch.
 /// </summary>
 public sealed class ShipsMovementController : Component
@@ -42,7 +42,7 @@ public sealed class ShipsMovementController : Component
     public required SceneObject playerContainer, enemyContainer, playerInnerContainer, enemyInnerContainer, cameraContainer, sinkPoint;
     public BattleDistanceBar? distanceBar;
     public LowOceanController? ocean;
-    public OrthoCameraAspectRatio? cameraSize;
+    public required BattleCamera battleCamera;
 
     bool isEnded, isBattleStarted, isBoardingStarted;
     BattleDistance targetBattleDistance;
@@ -67,7 +67,8 @@ public sealed class ShipsMovementController : Component
         var shared = Shared;
         (shared.Range, shared.Forward, shared.BounceTimer, shared.StartAlign, shared.Bounced) = (1, 0, 0, false, false);
         (shared.Player, shared.Enemy) = (null, null);
-        cameraStartSize = cameraSize?.CurrentSize ?? 0;
+        battleCamera.Reinit();
+        cameraStartSize = battleCamera.cameraSize.CurrentSize;
         targetBattleDistance = BattleDistance.Low;
         isEnded = isBattleStarted = isBoardingStarted = false;
         moveSpeed = steeredFor = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
@@ -252,7 +253,7 @@ public sealed class ShipsMovementController : Component
         var size = float.Lerp(cameraBoardingSize, cameraFurthestSize, RangeProgress);
         if (cameraStartPositionTimer > GameParameters.sailsHideTime)
         {
-            cameraSize?.SetSize(size);
+            battleCamera.ShowShips(size);
             return;
         }
         cameraStartPositionTimer += seconds;
@@ -260,7 +261,7 @@ public sealed class ShipsMovementController : Component
         var progress = cameraStartPositionTimer / GameParameters.sailsHideTime;
         var eased = Math.Clamp(progress, 0, 1);
         eased = eased * eased * (3 - 2 * eased);
-        cameraSize?.SetSize(size * eased + (1 - eased) * cameraStartSize);
+        battleCamera.ShowShips(size * eased + (1 - eased) * cameraStartSize);
         player.ship.shipObject!.ShipRenderer.SetDissloveValue(progress);
         enemy.ship.shipObject!.ShipRenderer.SetDissloveValue(progress);
     }

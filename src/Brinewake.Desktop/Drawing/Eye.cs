@@ -19,10 +19,9 @@ readonly struct Eye
 
     public static Eye Through(Camera camera, Matrix4x4 place, float aspect)
     {
-        var turn = camera.Object.WorldRotation;
         var flat = camera.ViewAngle <= 0;
         var height = flat ? camera.ViewHeight / 2 : MathF.Tan(camera.ViewAngle * MathF.PI / 360);
-        return Make(place.Translation, Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), new(height * aspect, height),
+        return Make(place.Translation, Vector3.Normalize(place.X.AsVector3()), Vector3.Normalize(place.Y.AsVector3()), new(height * aspect, height),
             flat, flat ? -FlatReach : Near, flat ? FlatReach : Far);
     }
 

@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Spare;
+namespace Brinewake.Battle.Hud;
 
 /// <summary>A slow movement around the origin, from one random point to the next.</summary>
 struct Roaming

@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Spare;
+namespace Brinewake.Battle.Hud;
 
 /// <summary>Moves the camera's container around its origin.</summary>
 public sealed class CameraShakeEffect : Component
