@@ -10,8 +10,11 @@ public class ChoiceTests
 
     static readonly TestCaseData[] choices =
     [
-        Choice("a ball goes through two items", Gunners + "0-4-weapon_twin_cannon-1", "weapon_twin_cannon:9-9/1", Wall,
-            a => Count(BattleEvents.BeforeAttackPerformed, data => data is CannonAttack { damageMultiplier: 0.7f })),
+        Choice("a ball goes through two items", Gunners + "0-4-weapon_twin_cannon-1", "weapon_twin_cannon:9-9/1", Wall, a =>
+        {
+            a.Gun.ModifyParameter(Parameter.Accuracy, new DataParameter("1"));
+            return Count(BattleEvents.BeforeAttackPerformed, data => data is CannonAttack { damageMultiplier: 0.7f });
+        }),
         Choice("a sweeping jet reaches both sides", Gunners + "0-4-weapon_fire_siphon-1", "weapon_fire_siphon:9-9/0", Wall, a =>
         {
             var burnt = new HashSet<AbstractItemNode>();
