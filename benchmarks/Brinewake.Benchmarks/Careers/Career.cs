@@ -22,6 +22,10 @@ sealed class Career(int minutesADay, int seed)
     string opponent = "";
 
     public int Minutes => minutesADay;
+    /// <summary>Is told the next stage if the battle belongs to the campaign.</summary>
+    public Action<Rules, CampaignTemplate?>? BeforeBattle { get; init; }
+    /// <summary>Decides who wins a stage of the campaign, whatever the battle's own result.</summary>
+    public Func<CampaignTemplate, bool>? StageResult { get; init; }
     public List<Day> Days { get; } = [];
     public List<FirstBattle> FirstBattles { get; } = [];
     /// <summary>For each battle of the first two hours, whether it brought anything that the player could use in the next one.</summary>
@@ -57,7 +61,7 @@ sealed class Career(int minutesADay, int seed)
         var (soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
         var opened = new List<string>();
         rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
-        voyage.HasLostToday = false;
+        voyage.BeginDay();
         while (rules.Now < end)
         {
             var (begin, coins, choices) = (rules.Now, rules.Me.softCash, shopping.Choices);
@@ -66,8 +70,9 @@ sealed class Career(int minutesADay, int seed)
             if (taken.Length > 0 && Gains.Count > 0) Gains[^1] = true;
             if (!IsReady(rules) && rules.Now >= end) break;
             UserProfile.Instance = rules.Client;
-            var fight = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting
-                ? FightOnTheMap(rules, voyage) : Fight(rules, opponents);
+            var goesToTheMap = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting;
+            BeforeBattle?.Invoke(rules, goesToTheMap ? voyage.Stage : null);
+            var fight = goesToTheMap ? FightOnTheMap(rules, voyage) : Fight(rules, opponents);
             Results.Add(fight.IsWon);
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
             rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
@@ -103,6 +108,8 @@ sealed class Career(int minutesADay, int seed)
         var (player, enemy) = (ServerDataConverter.Serialize(rules.Me), ServerDataConverter.Serialize(voyage.Begin()));
         opponent = "campaign";
         var fight = Careers.Fight.Between(() => (Read(player), Read(enemy)), Seed());
+        if (StageResult?.Invoke(voyage.Stage!) is { } isWon)
+            fight = fight with { Outcome = fight.Outcome with { winner = isWon ? "player" : "enemy" } };
         voyage.End(fight);
         return fight;
     }

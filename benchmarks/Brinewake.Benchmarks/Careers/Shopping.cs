@@ -5,7 +5,7 @@ namespace Brinewake.Benchmarks.Careers;
 /// </summary>
 sealed class Shopping(Rules rules)
 {
-    const int MostPlaces = 3, HardReserve = 5, HardSaved = 70;
+    const int FewestBerths = 3, HardReserve = 5, HardSaved = 70;
     const string ChestOfParts = "set_parts", ChestsOfFittings = "gear_boxes";
 
     ServerProfileData Me => rules.Me;
@@ -25,6 +25,9 @@ sealed class Shopping(Rules rules)
     ShipTemplate? NextShip =>
         ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired)
             .MaxBy(ship => ship.levelRequired);
+
+    /// <summary>As many as he can use: in an armada, ever more ships fight.</summary>
+    int Berths => Math.Max(FewestBerths, GameParameters.armadaSlots.Count(level => level <= Me.level));
 
     /// <summary>The coins that he may spend. When the next ship is within reach, most are saved for her.</summary>
     int Purse => NextShip is { } ship && Me.softCash * 3 > ship.costPurchaseSoft ? Me.softCash / 4 : Me.softCash;
@@ -62,7 +65,7 @@ sealed class Shopping(Rules rules)
         if (place < 0 && Me.emptyShipSlots == 0)
         {
             var owned = Me.GetPurchasedSlotsCount();
-            if (owned < MostPlaces && GameParameters.shipyardSlotPriceArray!.ElementAtOrDefault(owned) <= Me.hardCash)
+            if (owned < Berths && GameParameters.shipyardSlotPriceArray!.ElementAtOrDefault(owned) <= Me.hardCash)
                 rules.Buy(new BuyShipyardSlotRequest());
             else place = Array.IndexOf(Me.shipyard, Me.shipyard.MinBy(id => ShipTemplateList.Get(Me.GetShip(id)!.templateId!).levelRequired));
         }

@@ -1,15 +1,18 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>The campaign: the player continues while he wins, and tries again the next day after a defeat.</summary>
+/// <summary>The campaign: the player continues while he wins. After a defeat he tries again on the next level, or the next day.</summary>
 sealed class Voyage(Rules rules)
 {
-    public bool HasLostToday { get; set; }
+    int lostAtLevel;
+
+    public void BeginDay() => lostAtLevel = 0;
+
     public bool IsTempting =>
-        !HasLostToday && rules.Open.Contains(Functions.Campaign) && Stage is { } stage
+        rules.Me.level > lostAtLevel && rules.Open.Contains(Functions.Campaign) && Stage is { } stage
         && (!stage.HasShipRestrictions || rules.Ship.shipClass >= stage.shipClassRestrictions);
 
     /// <summary>Null if all stages are won.</summary>
-    CampaignTemplate? Stage => rules.Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
+    public CampaignTemplate? Stage => rules.Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
 
     public ServerProfileData Begin() => rules.Ask<BaseStartBattleResponse>(new CampaignStartBattleRequest()).enemy!;
 
@@ -17,7 +20,7 @@ sealed class Voyage(Rules rules)
     {
         var stage = Stage!;
         rules.Ask<BaseResponse>(new CampaignBattleEndedRequest(fight.IsWon, fight.Statistics));
-        HasLostToday = !fight.IsWon;
+        if (!fight.IsWon) lostAtLevel = rules.Me.level;
         if (fight.IsWon && stage.rewardPoint.Length > 0) rules.Ask<BaseResponse>(new CampaignPointCollectRewardRequest(stage.rewardPoint, stage.id));
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class BattleLogic
         foreach (var ability in FactionsList.Get(faction.factionId).battleAbilities) MyShip.AddBattleFactionAbility(ability, null);
     }
 
-    void SaveRaid(bool isVictory)
+    public void SaveRaid(bool isVictory)
     {
         if (UserProfile.currentBattleType != BattleType.Raid || UserProfile.RaidManager is not { } raid) return;
         winnerAtEnd?.RestoreIfLost();

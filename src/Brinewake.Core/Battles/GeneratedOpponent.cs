@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Battles;
 
 /// <summary>Creates a random opponent near the player's rating.</summary>
-static class GeneratedOpponent
+public static class GeneratedOpponent
 {
     const int PowerPerRating = 10;
 

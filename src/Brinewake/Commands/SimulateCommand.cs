@@ -9,16 +9,17 @@ sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
     public string Usage =>
-        "[--player BUILD --enemy BUILD] [--ramp] [--campaign [STAGES]] [--armada] [--seed 1] [--count 1] [--threads N] [--log FOLDER]";
+        "[--player BUILD --enemy BUILD] [--ramp] [--campaign [STAGES]] [--armada] [--raids] [--events] [--seed 1] [--count 1] [--threads N] [--log FOLDER]";
     public string Help =>
         "fights battles without a window: between two builds, or with --ramp against all scripted opponents, with --campaign against those of "
-        + "the campaign, with --armada against whole armadas";
+        + "the campaign, with --events against those of the weekly events, with --armada and --raids against whole fleets";
 
     public int Run(string[] arguments)
     {
         var (player, enemy, log) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Option("--log"));
-        if (new[] { "--player", "--ramp", "--campaign", "--armada" }.Count(arguments.Contains) != 1 || player == null != (enemy == null))
-            throw new BadOptionException("State who fights: either --player and --enemy, or --ramp, or --campaign, or --armada.");
+        if (new[] { "--player", "--ramp", "--campaign", "--armada", "--raids", "--events" }.Count(arguments.Contains) != 1
+            || player == null != (enemy == null))
+            throw new BadOptionException("State who fights: either --player and --enemy, or one of --ramp, --campaign, --armada, --raids and --events.");
         var (seed, count, threads) = (arguments.Number("--seed", 1), arguments.Number("--count", 1, least: 1), arguments.Threads());
         if (log != null && (player == null || count > 1)) throw new BadOptionException("--log needs a single battle between --player and --enemy.");
         try
@@ -26,7 +27,9 @@ sealed class SimulateCommand : ICommand
             if (log != null) Directory.CreateDirectory(log);
             if (arguments.Contains("--ramp")) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads));
             else if (arguments.Contains("--campaign")) OutcomeTable.PrintCampaign(arguments.Option("--campaign"), fight => Battles(fight, seed, count, threads));
-            else if (arguments.Contains("--armada")) ArmadaTable.Print(seed, count, threads);
+            else if (arguments.Contains("--events")) OutcomeTable.PrintEvents(fight => Battles(fight, seed, count, threads));
+            else if (arguments.Contains("--armada")) FleetTable.PrintArmadas(seed, count, threads);
+            else if (arguments.Contains("--raids")) FleetTable.PrintRaids(seed, count, threads);
             else Fight(player!, enemy!, seed, count, threads, log);
             return 0;
         }

@@ -50,21 +50,26 @@ static class FleetTrial
                 .Select(rival => Plan.Of(rival, Style.All.First(style => style.Name == rival.Style)).Build(level)).OfType<Rival>().First()),
     ];
 
+    static End Fight(Rival[] own, string fleet, int seed) => Fight(own.Length, ship => own[ship].Profile($"own{ship}"), fleet, seed);
+
+    public static End Fight(UsualPlayer player, string fleet, int seed) => Fight(player.Ships, player.Profile, fleet, seed);
+
     /// <summary>The winner of a battle enters the next one in the state in which he left the last.</summary>
-    public static End Fight(Rival[] own, string fleet, int seed)
+    /// <param name="own">Creates the player with the given one of his ships.</param>
+    static End Fight(int ships, Func<int, ProfileData> own, string fleet, int seed)
     {
         var (end, rivals, winner) = (new End(), 1, (SavedShipData?)null);
-        while (end.Sunk < rivals && end.Lost < own.Length)
+        while (end.Sunk < rivals && end.Lost < ships)
         {
             using var runner = new BattleRunner(() =>
             {
                 var enemy = ServerDataConverter.CreateEnemyFromMatchMakingData("rival", "", "", fleet, 0, MMGamemode.Armada)!;
                 enemy.SetActiveShip(end.Sunk);
                 rivals = enemy.ships.Count;
-                var ship = $"own{end.Lost}";
-                BuildProfiles.Meet(own[end.Lost].Profile(ship), enemy);
+                var player = own(end.Lost);
+                BuildProfiles.Meet(player, enemy);
                 (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) =
-                    (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
+                    (BattleType.Armada, end.Won, new([player.activeShip]) { savedShipData = winner });
                 UserProfile.ArmadaManager.SetMMEnemy(enemy);
                 GlobalEventManager.Subscribe(GlobalEvents.BattleStarted,
                     () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));

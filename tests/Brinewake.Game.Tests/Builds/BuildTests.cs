@@ -1,3 +1,5 @@
+using Brinewake.Program.Rivals;
+
 namespace Brinewake.Game.Tests.Builds;
 
 public class BuildTests : GameTest
@@ -26,6 +28,14 @@ public class BuildTests : GameTest
                 Is.EquivalentTo(build.equipmentMap.SelectMany(slot => slot.itemsTemplateId!)
                     .Where(item => item is not (null or EquipmentTemplate.CAPTAIN_SLOT))), build.id);
         }
+    }
+
+    /// <summary>Simulations measure with them how hard opponents are.</summary>
+    [Test]
+    public void The_usual_players_still_fit_the_tables()
+    {
+        foreach (var player in UsualPlayer.Read())
+            Assert.That(() => Enumerable.Range(0, player.Ships).Select(player.Profile).ToArray(), Throws.Nothing, $"{player.Name}, level {player.Level}");
     }
 
     /// <summary>Otherwise he would hurry gunners on a deck without guns.</summary>

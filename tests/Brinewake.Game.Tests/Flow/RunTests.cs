@@ -79,4 +79,12 @@ public class RunTests
         Assert.That(wins, Has.All.Positive);
         Assert.That(wins[^1], Is.LessThan(Fights));
     }
+
+    /// <summary>The map opens while players have the decks of the fifth to eighth written opponent.</summary>
+    [TestCase("camp_1_0_0"), TestCase("camp_1_0_1")]
+    public void The_first_stages_of_the_campaign_can_be_won_by_those_who_are_sent_there(string stage)
+    {
+        foreach (var deck in new[] { "ramp_4", "ramp_5", "ramp_7" })
+            Assert.That(ParallelEnumerable.Range(1, 8).Count(seed => BattleRunner.Run(deck, stage, seed).winner == "player"), Is.AtLeast(4), deck);
+    }
 }

@@ -1,0 +1,65 @@
+using Brinewake.Program.Hosting;
+using Brinewake.Program.Rivals;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>Prints how the fleets of usual players fare in whole armadas and raids.</summary>
+static class FleetTable
+{
+    const int FirstLevel = 13;
+    static readonly int[] levelsInArmadas = [19, 24, 29, 34], levelsInRaids = [15, 20, 25, 30, 35];
+
+    public static void PrintArmadas(int seed, int count, int threads)
+    {
+        PrintHead("fleet");
+        foreach (var (name, meetings) in Armadas())
+            Print(name, Array.ConvertAll(meetings, one => one.Player), seed, count, threads, number =>
+            {
+                var (player, fleets) = meetings[number % meetings.Length];
+                return FleetTrial.Fight(player, fleets[number / meetings.Length % fleets.Length], number);
+            });
+    }
+
+    public static void PrintRaids(int seed, int count, int threads)
+    {
+        var all = UsualPlayer.Read();
+        PrintHead("raid");
+        foreach (var raid in Raids())
+            foreach (var players in levelsInRaids.Select(level => UsualPlayer.At(level, all)))
+                Print($"raid {raid}", players, seed, count, threads, number => RaidTrial.Fight(players[number % players.Length], raid, number));
+    }
+
+    static IEnumerable<int> Raids()
+    {
+        using var world = TableWorld.Open();
+        return Enumerable.Range(1, EquipmentTemplateList.Instance.MaxRaidLevel);
+    }
+
+    /// <summary>The predefined fleets, and the three that usually wait for a player afterwards, from the weakest to the strongest.</summary>
+    static (string Name, (UsualPlayer Player, string[] Fleets)[] Meetings)[] Armadas()
+    {
+        using var world = TableWorld.Open();
+        var (fleets, bands, all) = (Fleet.Of([.. Rival.Read()]).ToArray(), GameParameters.ArmadaTotalFights, UsualPlayer.Read());
+        var width = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / bands;
+        return
+        [
+            .. Enumerable.Range(1, int.MaxValue - 1).TakeWhile(EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy)
+                .Select(number => ($"written {number}", Meet(FirstLevel + (number - 1) * 3 / 2, _ => [ArmadaUtils.GeneratePredefinedEnemy(number).build!]))),
+            .. from level in levelsInArmadas
+               from band in Enumerable.Range(0, bands)
+               select ($"waiting {band + 1}", Meet(level, player => Near(ArmadaUtils.RatingOfFleet(player.Rating, player.Level) + band * width))),
+        ];
+
+        (UsualPlayer, string[])[] Meet(int level, Func<UsualPlayer, string[]> fleets) =>
+            Array.ConvertAll(UsualPlayer.At(level, all), player => (player, fleets(player)));
+        string[] Near(int rating) => [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + width).Select(fleet => fleet.Packed)];
+    }
+
+    static void PrintHead(string opponents) => Console.WriteLine($"{opponents,-16}{"player",-16}{"won",6}{"sunk",7}{"lost",7}");
+
+    static void Print(string name, UsualPlayer[] players, int seed, int count, int threads, Func<int, FleetTrial.End> fight)
+    {
+        var ends = Enumerable.Range(seed, count).AsParallel().WithDegreeOfParallelism(threads).Select(fight).ToArray();
+        Console.WriteLine($"{name,-16}{OutcomeTable.Levels(players),-16}{100.0 * ends.Count(end => end.Won) / count,4:0} %{ends.Average(end => end.Sunk),7:0.0}{ends.Average(end => end.Lost),7:0.0}");
+    }
+}

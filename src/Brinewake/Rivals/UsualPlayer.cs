@@ -1,0 +1,50 @@
+using System.Globalization;
+using Brinewake.Program.Sheets;
+
+namespace Brinewake.Program.Rivals;
+
+/// <summary>
+/// What a simulated player owns when he reaches a level: one row of developers/UsualPlayers.tsv. With these players, and not with perfect decks, the
+/// command "simulate" finds out how hard opponents are for those who meet them.
+/// </summary>
+/// <param name="Name">The fighting style with which he began.</param>
+/// <param name="Stages">The campaign stages that he meets for the first time on this level.</param>
+/// <param name="Fleet">His ships, first the one that he usually fights with, see <see cref="MMBuildsPacker"/>.</param>
+sealed record UsualPlayer(string Name, int Level, int Rating, string[] Stages, string Fleet)
+{
+    const string Columns = "player\tlevel\trating\tstages\tfleet";
+
+    static string File => Path.Combine(Folders.Content, "developers", "UsualPlayers.tsv");
+
+    public static UsualPlayer[] Read() =>
+        [.. System.IO.File.ReadLines(File).Skip(1).Select(line => line.Split('\t')).Select(cells =>
+            new UsualPlayer(cells[0], Number(cells[1]), Number(cells[2]), cells[3].Split(' '), cells[4]))];
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    public static void Write(IEnumerable<UsualPlayer> players) =>
+        System.IO.File.WriteAllLines(File, players.Select(player =>
+            string.Join('\t', player.Name, player.Level, player.Rating, string.Join(' ', player.Stages), player.Fleet)).Prepend(Columns));
+
+    /// <summary>Everybody at this level, or at the highest one that he reached.</summary>
+    public static UsualPlayer[] At(int level, IEnumerable<UsualPlayer> all) =>
+        [.. all.GroupBy(player => player.Name).Select(one => one.Last(player => player.Level <= level))];
+
+    /// <summary>Everybody when he first meets this stage of the campaign, or at his highest level if he has not come that far.</summary>
+    public static UsualPlayer[] Before(string stage, IEnumerable<UsualPlayer> all) =>
+        [.. all.GroupBy(player => player.Name).Select(one => one.FirstOrDefault(player => player.Stages.Contains(stage)) ?? one.Last())];
+
+    /// <summary>Must be called in the world of the battle.</summary>
+    /// <param name="ship">The one that fights.</param>
+    public ProfileData Profile(int ship = 0)
+    {
+        var profile = ServerDataConverter.CreateEnemyFromMatchMakingData("", Name, "", Fleet, Rating, MMGamemode.Skirmish)
+            ?? throw new BadDataException("The tables have changed too much for the usual players. Run the benchmark UsualPlayers.");
+        // The opponent's ships are numbered as well.
+        profile.shipyard = [.. profile.ships.Select((own, place) => own.id = $"own{place}")];
+        (profile.level, profile.activeShip) = (Level, profile.ships[ship].id);
+        return profile;
+    }
+
+    public int Ships => Fleet.Split('|')[0].Split('&').Length;
+}
