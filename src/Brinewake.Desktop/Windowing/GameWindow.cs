@@ -211,6 +211,12 @@ public sealed class GameWindow : IDisposable
         }
         while (view.Pictures.Take(TimeSpan.MaxValue));
         painter!.Thaw();
+        SaveShown(world, file);
+    }
+
+    /// <summary>Saves what a player would see at this moment, even if some pictures are still missing.</summary>
+    public void SaveShown(World world, string file)
+    {
         Raylib.BeginDrawing();
         Draw(world);
         Snapshots.Take(file);

@@ -9,13 +9,16 @@ namespace Brinewake.Program.Commands;
 /// <summary>
 /// Plays by itself and saves pictures. The stops are: NAME clicks an element as soon as a player could; "at:NAME" clicks its position, whatever is
 /// there ("right:NAME" with the right button); "FROM>TO" drags ("FROM>>TO" without releasing); "on:NAME" presses Enter and Escape until the element
-/// could be clicked; "write:TEXT" fills the field clicked before; a number waits for seconds; a file name saves a picture. Between pictures the game
-/// runs as fast as possible. With isLive it is drawn throughout, at normal speed.
+/// could be clicked; "write:TEXT" fills the field clicked before; a number waits for seconds; a file name saves a picture; "film:NAME:SECONDS" saves ten
+/// pictures a second, called NAME000.png and so on. Between pictures the game runs as fast as possible. With isLive it is drawn throughout, at normal
+/// speed.
 /// </summary>
 sealed partial class Tour(GameWindow window, World world, bool isLive)
 {
     public const string Usage = "[--after SECONDS] [--click NAME,SECONDS,FILE.png,FROM>TO] [--picture FILE.png] [--live]";
     const string PictureEnding = ".png";
+    const int FramesPerPicture = 2;
+    const float FilmedSeconds = 0.1f;
     const float LongestWait = 400, LongestRepair = 90, AfterClick = 1, AfterClosing = 0.15f;
 
     readonly Hand hand = new(world);
@@ -64,6 +67,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
     {
         if (IsNumber(stop, out var seconds)) Pass(seconds);
         else if (stop.EndsWith(PictureEnding, StringComparison.Ordinal)) TakePicture(stop);
+        else if (stop.Split(':') is ["film", var film, var length] && IsNumber(length, out var filmed)) Film(film, filmed);
         else
         {
             if (stop.Split('>') is [var from, .., var to] way) hand.Drag(PlaceOf(from), PlaceOf(to), letGo: way.Length == 2);
@@ -140,21 +144,42 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         }
     }
 
+    /// <summary>Every frame is drawn, so that the film also shows what is visible only for a moment.</summary>
+    void Film(string name, float seconds)
+    {
+        RenewBlur();
+        for (var i = 0; i * FilmedSeconds < seconds; i++)
+        {
+            for (var frame = 0; frame < FramesPerPicture; frame++) window.Frame(world, FilmedSeconds / FramesPerPicture);
+            Save(window.SaveShown, $"{name}{i:000}{PictureEnding}");
+        }
+    }
+
     void TakePicture(string file)
     {
         // Otherwise the picture would show elements that have just closed, on their way out.
         if (!isLive) foreach (var seconds in new[] { World.StepSeconds, AfterClosing }) window.Frame(world, seconds);
-        // The blurred background is created when the picture is saved, and needs the scene behind it.
-        if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
-        try { window.Save(world, file); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            throw new BadOptionException($"The picture '{file}' cannot be saved: {fault.Message}");
-        }
+        RenewBlur();
+        Save(window.Save, file);
         foreach (var text in world.Root.FindAll<Text>().Where(text => text is { Running: true, Written.Length: > 0 }))
         {
             if (text.LacksRoom) Console.WriteLine($"no room for '{text.Written}' in {text.Object}");
             if (BareKey().IsMatch(text.Value)) Console.WriteLine($"no words for '{text.Value}' in {text.Object}");
+        }
+    }
+
+    /// <summary>A blurred background that was opened while nothing was drawn is created now, and needs the scene behind it.</summary>
+    void RenewBlur()
+    {
+        if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
+    }
+
+    void Save(Action<World, string> save, string file)
+    {
+        try { save(world, file); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new BadOptionException($"The picture '{file}' cannot be saved: {fault.Message}");
         }
     }
 
