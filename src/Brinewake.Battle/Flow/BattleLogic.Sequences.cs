@@ -58,13 +58,17 @@ public sealed partial class BattleLogic
 
     // ---- leaving
 
+    static bool AsksBeforeExit =>
+        UserProfile.currentBattleType == BattleType.Raid && !UserProfile.isWinLastBattle && UserProfile.RaidManager is { IsEnded: false }
+            && RaidSettings.Instance.isContinueRequestAfterLose;
+    /// <summary>Whether ExitBattle leaves without anything else being shown in this battle.</summary>
+    public bool ExitsAtOnce => !IsExitDelayed && !AsksBeforeExit;
+
     public void ExitBattle()
     {
         if (IsExitDelayed) return;
         isStopRaidOnLose = RaidSettings.Instance.isStopAfterLose;
-        var asks = UserProfile.currentBattleType == BattleType.Raid && !UserProfile.isWinLastBattle && UserProfile.RaidManager is { IsEnded: false }
-            && RaidSettings.Instance.isContinueRequestAfterLose;
-        if (!asks || UI is not { } ui) ForceExitBattle();
+        if (!AsksBeforeExit || UI is not { } ui) ForceExitBattle();
         else ui.AskToContinueRaid(goesOn =>
         {
             isStopRaidOnLose = !goesOn;
@@ -75,13 +79,19 @@ public sealed partial class BattleLogic
     public void ForceExitBattle()
     {
         IsExitDelayed = false;
+        CloseCurtain(Leave);
+    }
+
+    /// <summary>Hides this battle before the next one or the lobby is loaded.</summary>
+    public void CloseCurtain(Action callback)
+    {
         if (UI is not { } ui)
         {
-            Leave();
+            callback();
             return;
         }
         ui.ChangeCurtain(IsArmadaInProgress || IsRaidInProgress ? CurtainType.Simple : CurtainType.Default);
-        ui.FadeIn(Leave);
+        ui.FadeIn(callback);
     }
 
     void Leave()

@@ -24,11 +24,13 @@ public sealed partial class BattleUI
         TellStory(VictoryStory.BeforeResults, ShowReward);
     }
 
+    string? UntoldStory(string moment) =>
+        storySystem != null && WonCampaignStage ? VictoryStory.Untold(UserProfile.lastCampaignBattleTemplateId, moment) : null;
+
     /// <summary>Shows a campaign stage's story dialog, if it has one that was not seen yet, and then continues.</summary>
     void TellStory(string moment, Action next)
     {
-        if (storySystem != null && WonCampaignStage && VictoryStory.Untold(UserProfile.lastCampaignBattleTemplateId, moment) is { } story)
-            storySystem.ShowDialogOnBlur(story, next, true);
+        if (UntoldStory(moment) is { } story) storySystem!.ShowDialogOnBlur(story, next, true);
         else next();
     }
 
@@ -51,7 +53,14 @@ public sealed partial class BattleUI
             return;
         }
         var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, UserProfile.additionalRewards);
-        dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
+        dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams, CoverResults), callback));
+    }
+
+    /// <summary>The results stay until the curtain hides them. Otherwise the battle would be visible again for a moment.</summary>
+    void CoverResults(Action close)
+    {
+        if (UntoldStory(VictoryStory.AfterResults) == null && BattleLogic.Instance.ExitsAtOnce) BattleLogic.Instance.CloseCurtain(close);
+        else close();
     }
 
     /// <summary>Announces the winner even if the rewards come later.</summary>

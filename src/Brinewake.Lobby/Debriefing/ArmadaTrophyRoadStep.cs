@@ -72,12 +72,13 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
             yield return Run(ShowReward(reward));
         }
         yield return Wait.Until(() => !debriefing.IsPause && !IsSkipping);
-        yield return Run(StayUntilSeen());
+    }
+
+    protected override IEnumerator<Wait> Leave()
+    {
         if (canvasGroup != null) canvasGroup.Interactable = false;
         yield return DisableRT(tropyRoadContainerRT);
         yield return DisableRT(rewardsPanelRT);
-        yield return Wait.Frame;
-        IsPlaying = false;
     }
 
     IEnumerator<Wait> ShowReward(Reward reward)
@@ -88,7 +89,8 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
         dialogController.CurrentDialog!.LoadRewardObject(data, rewardsPanelRT, OnRewardObjectLoaded, () => rewardCollected = true);
         yield return Wait.Until(() => rewardCollected);
         UserProfile.ShortEventMilestonesReward = null;
-        rewardsPanelRT.Active = false;
+        // The player has closed it, so there is nothing left to look at.
+        PlayedTime = StepTime;
     }
 
     void OnRewardObjectLoaded(AbstractAdditionalDialogObject loaded)

@@ -6,13 +6,16 @@ namespace Brinewake.Lobby.Debriefing;
 /// </summary>
 public sealed class BattleDebriefing : AbstractDialog
 {
-    public readonly record struct Settings(RewardsWindow.RewardData rewardData, bool battleResult, BattleEndParams battleEndParams);
+    /// <param name="cover">Hides the finished results and then calls back, so that they can close unseen. Without it they fade out.</param>
+    public readonly record struct Settings(RewardsWindow.RewardData rewardData, bool battleResult, BattleEndParams battleEndParams,
+        Action<Action>? cover = null);
 
-    const float RestSeconds = 0.35f, HoldSeconds = 0.35f;
+    const float HoldSeconds = 0.35f;
 
     AdsService? adsService;
     QuickRewardHandler? quickRewardHandler;
     PopupHintWindow? popupHintWindow;
+    Action<Action>? cover;
     DebriefingStep? currentStep;
     Routine? tapping;
     bool isDown;
@@ -35,7 +38,6 @@ public sealed class BattleDebriefing : AbstractDialog
     public bool IsPause { get; set; }
     public DebriefingStep? CurrentStep => currentStep;
     public new DialogController DialogController => base.DialogController;
-    public Group DialogCanvasGroup => dialogCG;
 
     void Construct(QuickRewardHandler? quickRewardHandler, PopupHintWindow? popupHintWindow, AdsService? adsService) =>
         (this.quickRewardHandler, this.popupHintWindow, this.adsService) = (quickRewardHandler, popupHintWindow, adsService);
@@ -43,7 +45,7 @@ public sealed class BattleDebriefing : AbstractDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         var settings = (Settings)obj!;
-        (RewardData, IsVictory, EndParams) = (settings.rewardData, settings.battleResult, settings.battleEndParams);
+        (RewardData, IsVictory, EndParams, cover) = (settings.rewardData, settings.battleResult, settings.battleEndParams, settings.cover);
         (IsPause, currentStep) = (false, null);
         dialogCG.Interactable = true;
         fadeAnimation.SetVisible(false);
@@ -60,7 +62,6 @@ public sealed class BattleDebriefing : AbstractDialog
         yield return Wait.Until(() => Array.TrueForAll(debriefingSteps, step => step.IsInitialized));
         ResetAll();
         fadeAnimation.FadeIn();
-        yield return Run(Rest(RestSeconds));
         backgroundCG.Interactable = true;
         foreach (var step in debriefingSteps)
         {
@@ -74,9 +75,11 @@ public sealed class BattleDebriefing : AbstractDialog
             yield return Wait.Until(() => !step.IsPlaying);
         }
         progressHintText.Active = false;
-        yield return Run(Rest(RestSeconds));
         CloseDebriefing();
     }
+
+    /// <summary>The last step stays visible until the results close, so that the screen is never empty.</summary>
+    public bool IsLast(DebriefingStep step) => Array.FindLast(debriefingSteps, one => one.NeedShowThisStep) == step;
 
     /// <summary>Waits for some time, which stands still while the player pauses.</summary>
     public IEnumerator<Wait> Rest(float left, Func<bool>? isHurried = null)
@@ -120,6 +123,8 @@ public sealed class BattleDebriefing : AbstractDialog
 
     public void OnBackgroundDown()
     {
+        // A quick second press must not swallow the first click.
+        if (tapping is { Done: false } && !isDown) OnBackgroundClick();
         tapping?.Stop();
         isDown = true;
         tapping = Run(Tapping());
@@ -169,11 +174,6 @@ public sealed class BattleDebriefing : AbstractDialog
     {
         dialogCG.Interactable = false;
         quickRewardHandler?.HandleDeferredReward(RewardData.reward);
-        fadeAnimation.FadeOut(TryClose);
-    }
-
-    void TryClose()
-    {
         var ads = UserProfile.Instance.adsData;
         if (IsVictory && ads.NeedShowBattleEndAd && adsService != null)
             adsService.ShowInterstitialAds("interstitial_battle_end", OnAdsSuccess, OnAdsFailed);
@@ -193,7 +193,11 @@ public sealed class BattleDebriefing : AbstractDialog
         Close();
     }
 
-    public void Close() => TryToDeactivate();
+    public void Close()
+    {
+        if (cover != null) cover(TryToDeactivate);
+        else fadeAnimation.FadeOut(TryToDeactivate);
+    }
 
     public override void Deactivate()
     {

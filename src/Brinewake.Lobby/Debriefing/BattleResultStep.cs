@@ -3,8 +3,13 @@ namespace Brinewake.Lobby.Debriefing;
 /// <summary>Shows victory or defeat, both players, the reason for a defeat, and the rewards.</summary>
 public sealed class BattleResultStep : DebriefingStep
 {
+    const float BannerSeconds = 0.35f, CardSeconds = 0.16f;
+
     public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation,
-        playersInfoAnimation, loseReasonAnimation;
+        playersInfoAnimation, loseReasonAnimation, hero;
+    /// <summary>The victorious ship between the two captains. After a defeat there are crossed swords.</summary>
+    public required Image heroShip;
+    public required SceneObject swords;
     /// <summary>Shared with later steps.</summary>
     public required SceneObject gameResultRT;
     /// <summary>Leads to the deck, where the player can follow the advice.</summary>
@@ -27,9 +32,8 @@ public sealed class BattleResultStep : DebriefingStep
         base.Init(debriefing, audioPlayer, stepIndex);
         rewardLogic.Init(debriefing.RewardData.reward, true);
         foreach (var card in rewardLogic.RewardObjects) card.Hide();
-        StepTime = rewardLogic.RewardObjects.Sum(card => card.Animation!.GetLength(card.Animation.AppearDownAnimation))
-            + (debriefing.IsVictory ? 0 : loseReasonAnimation.GetLength())
-            + ShowFinishTime + winPanelAnimation.GetLength() + playersInfoAnimation.GetLength() + playerInfo.defeatMarkAnimation!.GetLength();
+        StepTime = BannerSeconds + playersInfoAnimation.GetLength() + (debriefing.IsVictory ? 0 : loseReasonAnimation.GetLength())
+            + CardSeconds * rewardLogic.RewardObjects.Count + ShowFinishTime;
         var ending = debriefing.RewardData.endGameType;
         if (!debriefing.IsVictory && Localization.Instance.GetDefeatHintKeys(ending) is [var title, .. var advice])
             (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
@@ -66,20 +70,22 @@ public sealed class BattleResultStep : DebriefingStep
 
     protected override IEnumerator<Wait> StepProcess()
     {
-        // The player may have left already.
-        if (UserProfile.battleParameters is not { } battle) yield break;
+        // A player who has left already sees nothing more.
+        yield return Wait.Until(() => UserProfile.battleParameters != null);
+        var battle = UserProfile.battleParameters!;
         SetupPlayersInfoPanel(debriefing.RewardData.view, debriefing.RewardData.reward, battle.playerProfile, battle.enemyProfile);
+        (hero.Object.Active, swords.Active) = (debriefing.IsVictory, !debriefing.IsVictory);
+        if (battle.playerProfile.GetCurrentShip() is { } ship) heroShip.ShowIcon(ShipTemplateList.Get(ship.templateId));
         backgroundCG.Object.Active = true;
-        yield return PlayAnimation(backgroundCG);
+        PlayAnimation(backgroundCG);
         yield return Run(ShowResult(debriefing.IsVictory));
         yield return Run(ShowRewards());
+    }
 
-        yield return Run(StayUntilSeen());
+    protected override IEnumerator<Wait> Leave()
+    {
         yield return Run(wholePanelAnimation.Play());
-        DisableRT(rewardsPanelRT);
-        yield return DisableRT(playersInfoRT);
-        yield return Wait.Frame;
-        IsPlaying = false;
+        playersInfoRT.Active = rewardsPanelRT.Active = false;
     }
 
     IEnumerator<Wait> ShowResult(bool won)
@@ -88,18 +94,26 @@ public sealed class BattleResultStep : DebriefingStep
         (winPanel.Active, losePanel.Active) = (won, !won);
         // The tune of a defeat still plays since the end of the battle.
         if (won) PlaySound("get_trophy_win");
-        yield return PlayAnimation(won ? winPanelAnimation : losePanelAnimation);
+        PlayAnimation(won ? winPanelAnimation : losePanelAnimation);
+        yield return WaitSeconds(BannerSeconds);
 
         playersInfoRT.Active = true;
+        if (won) Run(SailIn());
         yield return PlayAnimation(playersInfoAnimation);
 
         var (winner, loser) = won ? (playerInfo, enemyInfo) : (enemyInfo, playerInfo);
         winner.ActivateWin();
         loser.ActivateDefeatMark();
-        yield return PlayAnimation(loser.defeatMarkAnimation!);
+        PlayAnimation(loser.defeatMarkAnimation!);
         if (won) yield break;
         loseReasonPanel.Active = true;
         yield return PlayAnimation(loseReasonAnimation);
+    }
+
+    IEnumerator<Wait> SailIn()
+    {
+        yield return PlayAnimation(hero);
+        hero.PlayWithoutWaiting("sail");
     }
 
     IEnumerator<Wait> ShowRewards()
@@ -108,7 +122,8 @@ public sealed class BattleResultStep : DebriefingStep
         foreach (var card in rewardLogic.RewardObjects)
         {
             PlaySound("plate_appear");
-            yield return PlayAnimation(card.Animation!, card.Animation!.AppearDownAnimation);
+            PlayAnimation(card.Animation!, card.Animation!.AppearDownAnimation);
+            yield return WaitSeconds(CardSeconds);
         }
     }
 }

@@ -1,15 +1,15 @@
 namespace Brinewake.Lobby.Debriefing;
 
 /// <summary>
-/// One step of the results. Its process plays the main part, waits until the player has seen it, hides it, and finally clears <see
-/// cref="IsPlaying"/>. If the player skips, running animations jump to their end.
+/// One step of the results. It plays its main part, waits until the player has seen it, and hides it before the next step. If the player skips,
+/// running animations jump to their end.
 /// </summary>
 public abstract class DebriefingStep : Component
 {
     const float EnableSeconds = 0.3f, DisableSeconds = 0.15f, PunchSeconds = 0.4f, PunchScale = 1.35f;
 
-    DebriefingAnimation? currentAnimation;
-    string currentAnimationName = "";
+    /// <summary>The clips that are playing now.</summary>
+    readonly Dictionary<DebriefingAnimation, string> currentAnimations = [];
 
     public Group? canvasGroup;
 
@@ -50,20 +50,30 @@ public abstract class DebriefingStep : Component
     public virtual void CheckConditions() => NeedShowThisStep = true;
     public abstract void ResetAll();
     protected abstract IEnumerator<Wait> StepProcess();
+    /// <summary>Hides the step before the next one begins.</summary>
+    protected abstract IEnumerator<Wait> Leave();
 
     public Routine StartProcess()
     {
         IsPlaying = true;
-        return Run(StepProcess());
+        return Run(Playing());
+    }
+
+    IEnumerator<Wait> Playing()
+    {
+        yield return Run(StepProcess());
+        yield return Run(StayUntilSeen());
+        if (!debriefing.IsLast(this)) yield return Run(Leave());
+        IsPlaying = false;
     }
 
     public void ForceFinish()
     {
         IsForceFinishing = true;
-        currentAnimation?.RewindToEnd(currentAnimationName);
+        foreach (var (animation, clip) in currentAnimations) animation.RewindToEnd(clip);
     }
 
-    protected IEnumerator<Wait> StayUntilSeen()
+    IEnumerator<Wait> StayUntilSeen()
     {
         // If the animations end earlier than planned, there is nothing left for a click to hurry, so it must already lead on.
         if (!debriefing.IsPause) PlayedTime = Math.Max(PlayedTime, ToFinishTime);
@@ -82,9 +92,9 @@ public abstract class DebriefingStep : Component
             animation.RewindToEnd(clipName);
             yield break;
         }
-        (currentAnimation, currentAnimationName) = (animation, clipName);
+        currentAnimations[animation] = clipName;
         yield return Run(animation.Play(clipName));
-        currentAnimation = null;
+        currentAnimations.Remove(animation);
     }
 
     protected void PlaySound(string sound)

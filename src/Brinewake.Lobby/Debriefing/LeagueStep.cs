@@ -74,9 +74,11 @@ public sealed class LeagueStep : DebriefingStep
         }
         if (window.NeedChangeLeague) yield return Run(ChangeLeague());
         window.StopMoveScrollToPlayer();
-        yield return Run(StayUntilSeen());
+    }
+
+    protected override IEnumerator<Wait> Leave()
+    {
         yield return DisableRT(window.contentHolder);
-        IsPlaying = false;
     }
 
     IEnumerator<Wait> MovePlayer()

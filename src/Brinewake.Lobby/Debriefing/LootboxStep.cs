@@ -3,8 +3,6 @@ namespace Brinewake.Lobby.Debriefing;
 /// <summary>Opens the chests that were won, one per click.</summary>
 public sealed class LootboxStep : DebriefingStep
 {
-    const float FadeSeconds = 0.5f;
-
     DialogController dialogController = null!;
 
     public required SceneObject gameResultRT;
@@ -27,11 +25,12 @@ public sealed class LootboxStep : DebriefingStep
     protected override IEnumerator<Wait> StepProcess()
     {
         while (AnyLeft) yield return Run(ShowLootboxes());
+    }
+
+    protected override IEnumerator<Wait> Leave()
+    {
         gameResultRT.Active = false;
-        var dialog = debriefing.DialogCanvasGroup;
-        yield return Tween(dialog.Alpha, 1, FadeSeconds, alpha => dialog.Alpha = alpha);
-        yield return Run(StayUntilSeen());
-        IsPlaying = false;
+        yield break;
     }
 
     IEnumerator<Wait> ShowLootboxes()

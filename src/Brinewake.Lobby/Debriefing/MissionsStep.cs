@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>Shows the daily tasks advanced by the battle.</summary>
+/// <summary>Shows the daily tasks that the battle completed.</summary>
 public sealed class MissionsStep : DebriefingStep
 {
-    const float HeadSeconds = 0.3f, RowSeconds = 1.2f, FillSeconds = 0.3f;
+    const float HeadSeconds = 0.1f, RowSeconds = 0.7f, FillSeconds = 0.3f;
 
     readonly List<DebriefingDailyTask> debriefingDailyTasks = [];
 
@@ -14,7 +14,7 @@ public sealed class MissionsStep : DebriefingStep
     {
         foreach (var old in debriefing.EndParams.oldTasks)
             foreach (var task in UserProfile.DailyTasks)
-                if (task.templateId == old.templateId && old.value < task.value) AddRow(old, task);
+                if (task.templateId == old.templateId && old.value < task.TargetValue && task.value >= task.TargetValue) AddRow(old, task);
         NeedShowThisStep = debriefingDailyTasks.Count > 0;
     }
 
@@ -37,17 +37,19 @@ public sealed class MissionsStep : DebriefingStep
     protected override IEnumerator<Wait> StepProcess()
     {
         gameResultRT.Active = false;
-        yield return EnableRT(missionsTitleRT);
+        EnableRT(missionsTitleRT);
+        yield return WaitSeconds(HeadSeconds);
         foreach (var row in debriefingDailyTasks)
         {
             yield return EnableRT(row.panel);
             yield return Run(AddProgress(row));
         }
-        yield return Run(StayUntilSeen());
+    }
+
+    protected override IEnumerator<Wait> Leave()
+    {
         foreach (var row in Enumerable.Reverse(debriefingDailyTasks)) DisableRT(row.panel);
         yield return DisableRT(missionsTitleRT);
-        yield return Wait.Frame;
-        IsPlaying = false;
     }
 
     IEnumerator<Wait> AddProgress(DebriefingDailyTask row)
@@ -56,7 +58,6 @@ public sealed class MissionsStep : DebriefingStep
         yield return WaitSeconds(FillSeconds);
         if (!filling.Done) filling.Complete();
         row.ShowResult();
-        yield return ScalePunchRT(row.valueText.Object);
-        yield return WaitSeconds(0.2f);
+        ScalePunchRT(row.valueText.Object);
     }
 }

@@ -77,16 +77,12 @@ public sealed partial class RewardsStep : DebriefingStep
         else if (needShowSaveStreak) yield return Run(OfferStreak());
         yield return Wait.Until(() => !debriefing.IsPause);
         yield return Wait.Until(() => restoring is null or { Done: true });
-        yield return Run(StayUntilSeen());
-        canvasGroup.Interactable = false;
-        yield return Run(wholePanelAnimation.Play());
-        Leave();
-        yield return Wait.Frame;
-        IsPlaying = false;
     }
 
-    void Leave()
+    protected override IEnumerator<Wait> Leave()
     {
+        canvasGroup!.Interactable = false;
+        yield return Run(wholePanelAnimation.Play());
         if (debriefing.RewardData.aditionalLootboxRewards is not { Count: > 0 }) gameResultRT.Active = false;
         foreach (var panel in new[]
         {

@@ -18,22 +18,22 @@ public class FadeAnimation : AbstractFadeAnimation
     {
         Expect(callback);
         canvasGroup.Blocks = true;
+        if (!IsVisible) SetValueManual(0);
         Object.Active = true;
-        Fade(from: 0, to: 1, OnFadedIn);
+        Fade(to: 1, OnFadedIn);
     }
 
     public override void FadeOut(Action? callback = null)
     {
         Expect(callback);
         canvasGroup.Blocks = false;
-        Fade(from: 1, to: 0, OnFadedOut);
+        Fade(to: 0, OnFadedOut);
     }
 
-    void Fade(float from, float to, Action end)
+    void Fade(float to, Action end)
     {
-        if (fading is { Done: false }) fading.Stop();
-        else canvasGroup.Alpha = from;
-        var delay = canvasGroup.Alpha == from ? fadeDelay : 0;
+        fading?.Stop();
+        var delay = canvasGroup.Alpha == 1 - to ? fadeDelay : 0;
         fading = Tween(canvasGroup.Alpha, to, fadeTime * MathF.Abs(to - canvasGroup.Alpha), SetValueManual).InRealTime().Delay(delay).Then(end);
     }
 

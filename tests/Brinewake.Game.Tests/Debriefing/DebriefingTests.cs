@@ -140,9 +140,9 @@ public class DebriefingTests : RewardTest
     }
 
     [Test]
-    public void Only_tasks_that_the_battle_advanced_are_shown()
+    public void Only_tasks_that_the_battle_completed_are_shown()
     {
-        UserProfile.DailyTasks = [new() { templateId = "task", value = 3 }, new() { templateId = "other", value = 1 }];
+        UserProfile.DailyTasks = [new() { templateId = "task", value = 3 }, new() { templateId = "other", value = 2 }];
         End(victory: true, oldTasks: [new() { templateId = "task", value = 1 }, new() { templateId = "other", value = 1 }]);
         Press(0.1f);
         Press(0.1f);
