@@ -9,6 +9,15 @@ public sealed partial class InterfacePainter
 
     readonly List<(SceneObject Window, double Since)> leaving = [];
     List<SceneObject> windows = [], windowsBefore = [];
+    /// <summary>Windows below a cover. Nobody sees them, so they must not be seen fading out either.</summary>
+    readonly List<SceneObject> windowsBelow = [];
+
+    void NoteWindow(SceneObject window)
+    {
+        windows.Add(window);
+        if (!covered) windowsBelow.Remove(window);
+        else if (!windowsBelow.Contains(window)) windowsBelow.Add(window);
+    }
 
     /// <summary>How much is visible of a page that may just have opened.</summary>
     float Enter(SceneObject page)
@@ -22,7 +31,8 @@ public sealed partial class InterfacePainter
     {
         // Some windows fade by themselves before they close, and would be seen again.
         foreach (var window in windowsBefore)
-            if (!windows.Contains(window) && window.Exists() && !window.InUse && window.Get<Group>() is not { Alpha: <= 0 })
+            if (!windows.Contains(window) && !windowsBelow.Remove(window) && window.Exists() && !window.InUse
+                && window.Get<Group>() is not { Alpha: <= 0 })
                 leaving.Add((window, world.RealTime));
         (windows, windowsBefore) = (windowsBefore, windows);
         windows.Clear();

@@ -144,7 +144,7 @@ public sealed partial class InterfacePainter : IDisposable
         var (hover, press) = parts.IsOff || parts.Input != null || parts.Bar != null ? default : Answer(thing, background, ref spot, ref moved);
         if (background is { Pops: true } && !covered && !ReducedMotion) Pop(thing, ref spot, ref moved);
         var seen = !covered && around.Visible.IntersectsWith(Screen(spot, Overhang));
-        if (background is { Leaves: true }) windows.Add(thing);
+        if (background is { Leaves: true }) NoteWindow(thing);
         if (seen && background != null) PaintBackground(spot, background, parts, hover, press, background.Glass && !around.OnGlass);
         if (background?.LipOf(spot.Height) is > 0 and var lip)
             moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;

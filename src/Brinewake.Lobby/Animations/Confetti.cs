@@ -1,52 +1,76 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Confetti that falls over the whole screen.</summary>
-public sealed class Confetti : Component
+/// <summary>Confetti that is thrown up when its object appears, spreads over the whole area and then goes on falling.</summary>
+public sealed class Confetti : Particles
 {
+    /// <summary>Pieces appear and vanish this far outside the area.</summary>
     const float Margin = 40;
+    /// <summary>The share of the way up that is left is divided by e this often each second.</summary>
+    const float Drag = 3.2f;
 
-    sealed record Scrap(SceneObject Thing, float Speed, float Sway, float Spin, float Phase);
+    /// <param name="Goal">Where it would fly without falling, as a share of the area.</param>
+    sealed record Scrap(Rect Piece, Vector2 Goal, float Delay, float Speed, float Sway, float Spin);
 
     Scrap[] scraps = [];
     float time;
 
     public int count = 90;
     public Vector2 size = new(10, 24), speed = new(60, 190);
-    public string[] paints = [];
+    /// <summary>Where it is thrown from, as a share of the area. Every other piece comes from the opposite side.</summary>
+    public Vector2 source;
+    public bool startsAtOnce = true;
+    public string[] paints = ["scrap.orange", "scrap.red", "scrap.green", "scrap.blue", "scrap.cream"];
 
     protected override void OnCreated()
     {
         var random = World.Random.Effects;
-        scraps = [.. Enumerable.Range(0, count).Select(_ => Make(random))];
+        scraps = [.. Enumerable.Range(0, count).Select(i =>
+        {
+            var piece = MakePiece(random.Range(size.X, size.Y), random.Range(size.X, size.Y), paints);
+            // The golden ratio spreads consecutive pieces evenly.
+            var goal = new Vector2((i + 1) * 0.618034f % 1, random.Range(0.3f, 1.1f));
+            return new Scrap(piece, goal, random.Range(0, 0.25f), random.Range(speed.X, speed.Y), random.Range(10f, 40f), random.Range(-120f, 120f));
+        })];
     }
 
     protected override void OnEnabled()
     {
-        foreach (var scrap in scraps) scrap.Thing.Active = !World.Display.ReducedMotion;
+        if (startsAtOnce) Play();
     }
 
-    Scrap Make(Dice random)
+    public override void Play()
     {
-        var thing = new SceneObject(World, "Scrap", Object);
-        var rect = thing.AddRect();
-        rect.Place = Place.Parse("left top", null);
-        (rect.Pivot, rect.Width, rect.Height) = (new(0.5f), random.Range(size.X, size.Y), random.Range(size.X, size.Y));
-        rect.Paint = random.Pick(paints);
-        return new(thing, random.Range(speed.X, speed.Y), random.Range(10f, 40f), random.Range(-120f, 120f), random.Range(0f, 1f));
+        time = 0;
+        foreach (var scrap in scraps) scrap.Piece.Object.Active = !World.Display.ReducedMotion;
+        Fly();
+    }
+
+    public override void Stop()
+    {
+        foreach (var scrap in scraps) scrap.Piece.Object.Active = false;
     }
 
     protected override void OnFrame(float seconds)
     {
         time += seconds;
-        var room = Rect.Size;
+        if (!World.Display.ReducedMotion) Fly();
+    }
+
+    void Fly()
+    {
+        var area = Rect.Size;
         for (var i = 0; i < scraps.Length; i++)
         {
-            var (thing, speed, sway, spin, phase) = scraps[i];
-            var way = (phase * (room.Y + 2 * Margin) + time * speed) % (room.Y + 2 * Margin);
-            // The golden ratio spreads consecutive pieces evenly.
-            var across = i * 0.618034f % 1 * room.X + sway * MathF.Sin(time * 2 + i);
-            thing.Rect!.Offset = new(across, Margin - way);
-            thing.Angles = new(0, 0, spin * time + 57 * i);
+            var (piece, goal, delay, speed, sway, spin) = scraps[i];
+            var flown = MathF.Max(0, time - delay);
+            var start = i % 2 == 0 ? source : source with { X = 1 - source.X };
+            var at = Vector2.Lerp(start, goal, 1 - MathF.Exp(-Drag * flown)) * area - new Vector2(0, speed * flown);
+            // What has fallen out of the area returns from above.
+            if (at.Y < -Margin) at.Y = area.Y + Margin + (at.Y + Margin) % (area.Y + 2 * Margin);
+            piece.Offset = at + new Vector2(sway * MathF.Sin(flown * 2 + i) * MathF.Min(1, flown), 0);
+            piece.Object.Angles = new(0, 0, spin * flown + 57 * i);
+            // It turns over while it flies.
+            piece.Object.Scale = new(1, 0.25f + 0.75f * MathF.Abs(MathF.Cos(flown * (2 + i % 3) + i)), 1);
         }
     }
 }

@@ -87,7 +87,7 @@ public sealed class UiAnimator : Component
 
     public sealed class AnimationStep
     {
-        public Effect[] playParticles = [];
+        public Particles[] playParticles = [];
         public ChangeColor[] changeColors = [];
         public ChangeAlpha[] changeAlphas = [];
         public ChangeScale[] changeScales = [];
@@ -98,6 +98,8 @@ public sealed class UiAnimator : Component
         public bool sendStepEndEvent;
 
         internal IEnumerable<BaseChange> Changes => [.. changeAlphas, .. changeScales, .. changeColors];
+        /// <summary>Without changes of size, for players who prefer reduced motion.</summary>
+        internal IEnumerable<BaseChange> CalmChanges => [.. changeAlphas, .. changeColors];
     }
 
     IAudioService? audioPlayer;
@@ -152,7 +154,7 @@ public sealed class UiAnimator : Component
     {
         if (step.soundId.Length > 0) audioPlayer?.Play(step.soundId);
         foreach (var particles in step.playParticles) particles.Play();
-        foreach (var change in step.Changes) change.Play((length, set) => Tween(0, 1, length, set));
+        foreach (var change in World.Display.ReducedMotion ? step.CalmChanges : step.Changes) change.Play((length, set) => Tween(0, 1, length, set));
     }
 
     void Reset(AnimationStep step)

@@ -18,6 +18,7 @@ public sealed partial class CaptainUnlockDialog
     public required SpriteSwitcher unlockButtonSwitcher, upgradeButtonSwitcher;
     public required LocalizationKey disableReason;
     public required UiAnimator upgradeAnimator, unlockAnimator;
+    public required ChangedNumbers numbers;
     /// <summary>Cover the whole screen, so that a click anywhere closes it.</summary>
     public Button[] closeSuccessButtons = [];
     public required Image successImage;
@@ -190,7 +191,7 @@ public sealed partial class CaptainUnlockDialog
     {
         waitingScreen.Disable();
         if (!this.Exists()) return;
-        Refresh();
+        numbers.Show(Refresh);
         show.PlayAnimator(shown);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class ItemUpgradeDialog
     void OnUpgrade()
     {
         waitingScreen.Disable();
-        if (this.Exists()) upgradeUiAnimator.PlayAnimator(stepEndCallback: ShowNumbers);
+        if (this.Exists()) upgradeUiAnimator.PlayAnimator(stepEndCallback: () => numbers.Show(ShowNumbers));
     }
 
     void RequestReroll(int level, bool firstAbility)

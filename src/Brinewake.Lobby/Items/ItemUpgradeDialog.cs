@@ -22,6 +22,7 @@ public sealed partial class ItemUpgradeDialog : WindowDialog
     public required Text itemName, fragmentsProgress;
     public required Bar fragmentsSlider;
     public required UnitStats stats;
+    public required ChangedNumbers numbers;
     public required SceneObject lockObject, lockedBox, maxLevelBox, infoAnimationContainer, abilityPairsContainer,
         abilitySelectButton, selectAbilityWindow;
     public required Template<ItemAbilityPair> abilityPairPrefab;

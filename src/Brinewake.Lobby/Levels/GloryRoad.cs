@@ -1,11 +1,15 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>All player levels with their rewards. After a level-up, the bar runs to the new level and its reward is shown.</summary>
+/// <summary>
+/// All player levels with their rewards. After a level-up, the bar runs to the new level, its reward is shown, and the player gets back to where he
+/// was.
+/// </summary>
 public sealed class GloryRoad : WindowDialog
 {
     readonly List<RoadMapLevel> roadMapLevels = [];
     readonly AsyncInitializableWaitGroup waitGroup = new();
     MissionsNotifier? missionsNotifier;
+    Tween? rising;
     float progressSizePerLevel;
     bool isLevelUp;
 
@@ -14,6 +18,8 @@ public sealed class GloryRoad : WindowDialog
     public required Template<RoadMapLevel> roadMapLevelTemplate;
     public required Template<LevelRankContainer> levelRankTemplate;
     public required Bar progressSlider;
+    /// <summary>Covers everything while the bar runs. A click on it shows the reward at once.</summary>
+    public required SceneObject hurryButton;
     public float progressAnimationLength = 1;
 
     static int PlayerLevel => UserProfile.Instance.level;
@@ -24,7 +30,7 @@ public sealed class GloryRoad : WindowDialog
     {
         isLevelUp = obj is true;
         waitGroup.Reset();
-        contentContainer.Active = false;
+        contentContainer.Active = hurryButton.Active = false;
         if (roadMapLevels.Count == 0) Build();
         foreach (var level in roadMapLevels) level.UpdateVisual(isLevelUp);
         ShowProgress(PlayerLevel - (isLevelUp ? 1 : 0));
@@ -85,8 +91,11 @@ public sealed class GloryRoad : WindowDialog
     {
         Block(true);
         AudioPlayer?.Play("newLevel");
-        Tween(PlayerLevel - 1, PlayerLevel, progressAnimationLength, ShowProgress).Then(OnLevelReached);
+        hurryButton.Active = true;
+        rising = Tween(PlayerLevel - 1, PlayerLevel, progressAnimationLength, ShowProgress).Then(OnLevelReached);
     }
+
+    public void Hurry() => rising?.Complete();
 
     void Block(bool value)
     {
@@ -96,11 +105,11 @@ public sealed class GloryRoad : WindowDialog
 
     void OnLevelReached()
     {
-        UserProfile.isPlayerLevelUp = isLevelUp = false;
+        UserProfile.isPlayerLevelUp = isLevelUp = hurryButton.Active = false;
         foreach (var level in roadMapLevels) level.UpdateVisual(null);
         roadMapLevels.Find(level => level.Level == PlayerLevel)?.UpdateRewardCards(PlayerLevel);
         Block(false);
-        LevelUpReward.Open(DialogController);
+        LevelUpReward.Open(DialogController, TryToDeactivate);
     }
 
     public override void Deactivate()

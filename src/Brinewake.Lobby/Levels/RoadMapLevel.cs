@@ -5,10 +5,10 @@ public sealed class RoadMapLevel : Component
 {
     const int MostCards = 4;
 
-    readonly List<RewardCard> rewardCards = [];
+    readonly List<RoadRewardCard> rewardCards = [];
 
     public required SceneObject rewardContainer, lockedPanel, highlight;
-    public required Template<RewardCard> rewardTemplate;
+    public required Template<RoadRewardCard> rewardTemplate;
     public required Rect background;
     public required Text levelValue;
     public float currentLevelScale = 1.1f;
@@ -16,7 +16,7 @@ public sealed class RoadMapLevel : Component
     public Colour currentLevelColor = Colour.White, lockedColor = Colour.White;
 
     public int Level { get; private set; }
-    public IReadOnlyList<RewardCard> RewardCards => rewardCards;
+    public IReadOnlyList<RoadRewardCard> RewardCards => rewardCards;
 
     public void Configure(int levelIndex, string rewardTag)
     {
@@ -26,7 +26,7 @@ public sealed class RoadMapLevel : Component
         {
             var card = rewardTemplate.Copy(rewardContainer);
             card.Setup(line, false);
-            card.SetEnableChecker(false);
+            card.ShowState(isReached: false);
             rewardCards.Add(card);
         }
     }
@@ -47,6 +47,6 @@ public sealed class RoadMapLevel : Component
 
     public void UpdateRewardCards(int playerLevel)
     {
-        foreach (var card in rewardCards) card.SetEnableChecker(playerLevel >= Level);
+        foreach (var card in rewardCards) card.ShowState(isReached: playerLevel >= Level);
     }
 }

@@ -67,12 +67,18 @@ public sealed partial class ShipChangeScreen
         ServerConnection.BuyShip(Selected.id, selectedSlotIndex, HandleBuyShip);
     }
 
-    /// <summary>The equipment screen will show the new ship.</summary>
     void HandleBuyShip()
     {
-        EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
         waitingScreen.Disable();
         audioPlayer?.Play("ship_set");
+        if (this.Exists()) Run(Welcome());
+    }
+
+    IEnumerator<Wait> Welcome()
+    {
+        yield return Run(Celebrate());
+        // The equipment screen will show the new ship.
+        EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
         if (offersController?.TryToShowShipOfferScreen(OfferDialog.Source.Trigger, isCloseCurrentScreen: true) != true)
             LobbyUI.Instance.OpenPreviousScreen();
@@ -91,7 +97,9 @@ public sealed partial class ShipChangeScreen
             if (!this.Exists()) return;
             ship = new Ship(ship.Data, false, Profile);
             currentShipObject!.Init(ship, false, new(showSails: true, showCaptain: true), null);
-            ShowInfo();
+            numbers.Show(ShowInfo);
+            upgradeUiAnimator.PlayAnimator();
+            Leap();
         });
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class ShipUpgradeScreen
     public required RewardCardContainer shipContainer;
     public required InventoryEquipmentCard shipCard;
     public required ShipSwapInfo shipInfo;
+    public required ChangedNumbers numbers;
     public required LocalizationKey upgradeName, upgradeDescription, upgradeStatus;
     public required Text upgradeBonus;
     public required ButtonWithPrice upgradeButton;
@@ -107,7 +108,7 @@ public sealed partial class ShipUpgradeScreen
             if (!this.Exists()) return;
             button.MarkAsBought(true);
             View.Grid.ActivateUpgradeSlot(button.Upgrade);
-            shipInfo.Setup(MakeShip());
+            numbers.Show(() => shipInfo.Setup(MakeShip()));
             ShowState();
         });
     }

@@ -169,7 +169,7 @@ public class CeremonyTests : RewardTest
             Until(() => IsStepShown && !UserProfile.isPlayerLevelUp);
         }
         ClickThrough();
-        Until(() => Dialogs.CurrentDialogName == Dialog.GloryRoad);
+        Until(() => Dialogs is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false });
         Assert.That(Player.softCash + Waiting.softCash, Is.EqualTo(120));
     }
 

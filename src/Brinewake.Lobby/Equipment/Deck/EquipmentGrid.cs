@@ -5,6 +5,9 @@ namespace Brinewake.Lobby.Equipment.Deck;
 /// </summary>
 public sealed partial class EquipmentGrid : Component
 {
+    /// <summary>The time between two blows of the hammer in the sound of an upgrade.</summary>
+    const float BlowSeconds = 0.17f;
+
     readonly List<EquipmentSlot> slots = [];
     readonly List<EquipmentEquipZone> interactiveZones = [];
     IAudioService? audioPlayer;
@@ -180,7 +183,11 @@ public sealed partial class EquipmentGrid : Component
 
     public void ActivateUpgradeSlot(int upgrade)
     {
-        foreach (var slot in SlotsOf(upgrade)) slot.ActivateSlot();
+        foreach (var (index, slot) in SlotsOf(upgrade).Index())
+        {
+            slot.ActivateSlot();
+            slot.Fall(index * BlowSeconds);
+        }
     }
 
     /// <summary>Items on these cells are removed from the deck.</summary>

@@ -7,6 +7,7 @@ namespace Brinewake.Lobby.Equipment.Deck;
 public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 {
     const int Crew = 0;
+    const float FallHeight = 4, FallSeconds = 0.17f;
 
     readonly BaseItem?[] items = new BaseItem?[2];
     EquipmentGrid grid = null!;
@@ -18,6 +19,8 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     /// <summary>Marks of a cell: free; locked by a hull upgrade; part of the selected upgrade; locked but not offered on this screen.</summary>
     public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, upgradeEquipmentBackground, tutorialIcon;
     public required GridSlotBackground gridSlotBackground;
+    /// <summary>Contains all of them on a ship. The flat decks of the editors have none.</summary>
+    public SceneObject? marks;
     /// <summary>Where a sailor stands in an otherwise empty cell, and his distance from the centre in a shared one.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
     public float crewLayerOffsets = 0.36f;
@@ -227,6 +230,20 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     {
         IsActive = true;
         HideAsUpgrade();
+    }
+
+    /// <summary>Lets a newly built cell fall onto the deck.</summary>
+    public void Fall(float delay)
+    {
+        if (marks != null) Run(Falling(marks, delay));
+    }
+
+    IEnumerator<Wait> Falling(SceneObject marks, float delay)
+    {
+        marks.Active = false;
+        yield return Wait.Seconds(delay);
+        marks.Active = true;
+        yield return Tween(FallHeight, 0, FallSeconds, height => marks.Position = new(0, 0, -height)).Ease(Ease.InQuad).Sparing();
     }
 
     public void DeactivateSlot()

@@ -17,4 +17,6 @@ public sealed class LevelupAnimationObject : AbstractAdditionalDialogObject
         base.Show();
         animationService.Play(onOpenedAction);
     }
+
+    public void Hurry() => animationService.AnimationEnd();
 }

@@ -1,11 +1,14 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>The chest in the middle of the reward dialog. Its opened action runs after the opening animation.</summary>
+/// <summary>
+/// The chest in the middle of the reward dialog. Its opened action runs after the opening animation, when its contents rise out of it. Its light
+/// stays behind them.
+/// </summary>
 public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
 {
     LootboxAnimation currentAnimation = null!;
     LootboxType lootboxType;
-    bool isWaiting;
+    bool isWaiting, isHurried;
 
     public required LootboxAnimation[] lootboxAnimations;
 
@@ -37,18 +40,27 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         ShowWindow(chest);
         yield return Wait.Until(() => !isWaiting);
         chest.Play(chest.openClip);
-        if (chest.particles != null) chest.particles.Object.Active = true;
         AudioPlayer?.Play(lootboxType == LootboxType.Common ? "chest_open" : "chestRare_open");
-        yield return Wait.Seconds(chest.length);
-        chest.container.Active = false;
-        if (chest.particles != null) chest.particles.Object.Active = false;
+        yield return Run(Rest(chest.lidTime));
+        chest.particles?.Play();
+        yield return Run(Rest(chest.length - chest.lidTime));
+        chest.openWindow.Active = false;
+        chest.Play(chest.givenClip);
         onOpenedAction?.Invoke();
+    }
+
+    IEnumerator<Wait> Rest(float seconds)
+    {
+        var end = World.Time + seconds;
+        yield return Wait.Until(() => isHurried || World.Time >= end);
     }
 
     void ShowWindow(LootboxAnimation chest)
     {
-        isWaiting = true;
+        (isWaiting, isHurried) = (true, false);
         chest.container.Active = chest.openWindow.Active = true;
+        chest.openTitleRT.Active = chest.openDescriptionRT.Active = true;
+        chest.particles?.Stop();
         chest.Play(chest.idleClip);
         chest.openTitleText.SetTextId("item_name_"
             + (OwnName.Length > 0
@@ -56,12 +68,15 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         Scale(chest, chest.outScale, 1, chest.enableWindowTime).Ease(Ease.OutBack);
     }
 
-    /// <summary>Called when the player clicks the chest.</summary>
+    /// <summary>Called when the player clicks the chest. The second click shows its contents at once.</summary>
     public void OnOpenLootbox()
     {
         var chest = currentAnimation;
-        if (!isWaiting || !chest.openWindow.Active) return;
-        Scale(chest, 1, chest.outScale, chest.disableWindowTime).Ease(Ease.InBack).Then(() => isWaiting = chest.openWindow.Active = false);
+        isHurried = !isWaiting;
+        isWaiting = false;
+        if (!isHurried)
+            Scale(chest, 1, chest.outScale, chest.disableWindowTime).Ease(Ease.InBack)
+                .Then(() => chest.openTitleRT.Active = chest.openDescriptionRT.Active = false);
     }
 
     Tween Scale(LootboxAnimation chest, float from, float to, float seconds) =>

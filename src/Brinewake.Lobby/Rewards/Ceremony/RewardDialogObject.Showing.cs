@@ -6,6 +6,10 @@ public sealed partial class RewardDialogObject
     const int Many = 10;
 
     Routine? showing;
+    bool isHurried;
+
+    /// <summary>Covers the cards while they appear one after another. A click on it shows them all at once.</summary>
+    public required SceneObject hurryButton;
 
     public float mostWidth = 1860;
 
@@ -36,7 +40,7 @@ public sealed partial class RewardDialogObject
             ShowCards();
             return;
         }
-        needToShowLootboxAnimation = headerObject.Active = false;
+        needToShowLootboxAnimation = headerObject.Active = itemsContainerSrollRect.Object.Active = false;
         ShowDecorations(false);
         var chest = CurrentLootbox;
         lootboxAnimation.OwnName = chest?.name ?? "";
@@ -52,23 +56,25 @@ public sealed partial class RewardDialogObject
     void ShowCards()
     {
         showing?.Stop();
-        nextStepButtonContainer.Active = false;
+        nextStepButtonContainer.Active = isHurried = false;
         showing = Run(ShowingCards());
     }
+
+    public void Hurry() => isHurried = true;
 
     IEnumerator<Wait> ShowingCards()
     {
         ShowDecorations(rewardData.ViewType != AdditionalViewType.Lootbox);
-        headerObject.Active = true;
+        headerObject.Active = itemsContainerSrollRect.Object.Active = hurryButton.Active = true;
         foreach (var card in cards)
         {
             if (card.Object.Active) continue;
             card.Object.Active = true;
             yield return ScrollToEnd();
-            AudioPlayer?.Play("plate_appear");
+            if (!isHurried) AudioPlayer?.Play("plate_appear");
             card.PlayAnimation();
             // Long rewards, such as those of a whole season, do not wait for each card.
-            if (cards.Count <= Many || card == cards[^1]) yield return Wait.Until(() => !card.IsAnimationPlaying);
+            if (cards.Count <= Many || card == cards[^1]) yield return Wait.Until(() => isHurried || !card.IsAnimationPlaying);
         }
         if (additionalAdsRewardButton is { } adsButton)
         {
@@ -78,6 +84,7 @@ public sealed partial class RewardDialogObject
             adsButton.PlayAnimation();
             yield return Wait.Until(() => !adsButton.IsAnimationPlaying);
         }
+        hurryButton.Active = false;
         nextStepButtonContainer.Active = true;
         foreach (var card in cards)
         {

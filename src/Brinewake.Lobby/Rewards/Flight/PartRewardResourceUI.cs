@@ -29,7 +29,7 @@ public sealed class PartRewardResourceUI : Component
         (movingTime, movingDelay) = (Between(settings.MovingTime), Between(settings.MovingDelay));
         parabolicPower = Between(settings.ParabolicPower) * (random.Range(0, 2) == 0 ? -1 : 1);
         fade.Alpha = 0;
-        Run(Fly());
+        Run(Fly(settings));
 
         float Between(Vector2 range) => random.Range(range.X, range.Y);
     }
@@ -41,10 +41,11 @@ public sealed class PartRewardResourceUI : Component
         return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * far;
     }
 
-    IEnumerator<Wait> Fly()
+    IEnumerator<Wait> Fly(PartRewardAnimationSettings settings)
     {
         Tween(0, 1, enableTime, alpha => fade.Alpha = alpha);
-        yield return Wait.Seconds(delayBetweenParts + movingDelay);
+        var start = World.Time + delayBetweenParts + movingDelay;
+        yield return Wait.Until(() => settings.IsHurried || World.Time >= start);
         Play(startUiParticles);
         var target = packSettings.resourceContainer is { } counter && counter.Exists() ? counter.TargetTransform : null;
         var (from, to) = (Rect.Offset, target == null ? Vector2.Zero : PlaceOf(target));
@@ -53,7 +54,7 @@ public sealed class PartRewardResourceUI : Component
             Rect.Offset = Vector2.Lerp(from, to, PartRewardAnimationSettings.MoveCurve(way));
             iconRectTransform.Offset = new(parabolicPower * PartRewardAnimationSettings.ParabolicCurve(way), 0);
         }).Sparing();
-        yield return Wait.Until(() => flight.Done || target != null && !target.Exists());
+        yield return Wait.Until(() => flight.Done || settings.IsHurried || target != null && !target.Exists());
         flight.Stop();
         Play(finishUiParticles);
         yield return Tween(1, 0, disableTime, alpha => fade.Alpha = alpha);
@@ -61,7 +62,13 @@ public sealed class PartRewardResourceUI : Component
         Object.Destroy();
     }
 
-    void Play(Template<Sparks> sparks) => sparks.Copy(Object.Parent!).Rect.Offset = Rect.Offset;
+    void Play(Template<Sparks> template)
+    {
+        var sparks = template.Copy(Object.Parent!);
+        sparks.Rect.Offset = Rect.Offset;
+        sparks.Ended += sparks.Object.Destroy;
+        sparks.Play();
+    }
 
     Vector2 PlaceOf(SceneObject target)
     {

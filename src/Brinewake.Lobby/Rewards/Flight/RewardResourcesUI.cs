@@ -51,11 +51,15 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
         {
             if (withParts) CreateParts(pack);
             else Credit(pack, pack.amount, isEnd: true);
-            yield return Wait.Seconds(pack.fullAnimationTime);
+            var next = World.Time + pack.fullAnimationTime;
+            yield return Wait.Until(() => animationSettings.IsHurried || World.Time >= next);
         }
         unfinished--;
         CheckEnd();
     }
+
+    /// <summary>A player who can do nothing else meanwhile ends the flight with a click.</summary>
+    protected override void OnFrame(float seconds) => animationSettings.IsHurried |= blocked.Count > 0 && World.Ui.PressedThisFrame;
 
     void CreateParts(PackResourceSettings pack)
     {
@@ -105,6 +109,7 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
         foreach (var end in ended) end();
         Unblock();
         InProgress = unfinished > 0;
+        animationSettings.IsHurried = false;
     }
 
     // ---- blocking input while a reward may unlock something

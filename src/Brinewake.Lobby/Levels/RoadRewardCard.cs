@@ -1,0 +1,41 @@
+namespace Brinewake.Lobby.Levels;
+
+/// <summary>
+/// A card below a level. What the player was given or owns has a tick. Other things are only put up for sale at this level, so they show their price.
+/// </summary>
+public sealed class RoadRewardCard : RewardCard
+{
+    public required SceneObject pricePanel;
+    public required Image priceIcon;
+    public required Text priceText;
+
+    static ProfileData Profile => UserProfile.Instance;
+
+    public void ShowState(bool isReached)
+    {
+        var template = data!.GetItemGroup == RewardItemGroup.ItemUnknown ? Utils.GetTemplateById(data.GetItemID) : null;
+        var isOwned = template == null ? isReached : Owns(template);
+        SetEnableChecker(isOwned);
+        var (currency, amount) = template == null || isOwned ? default : PriceOf(template);
+        pricePanel.Active = amount > 0;
+        if (amount == 0) return;
+        priceIcon.Sprite = RewardItemSpritesData.GetItemSprite(currency);
+        priceText.Value = amount.FormatNumber();
+    }
+
+    static bool Owns(AbstractTemplate template) => template switch
+    {
+        CaptainTemplate => Profile.IsCaptainUnlocked(template.id),
+        ShipTemplate => Profile.ships.Any(ship => ship.templateId == template.id),
+        AbstractEquipmentTemplate item => Utils.GetTemplateUnlockState(item, Profile) == ItemUnlockState.Unlocked,
+        _ => true,
+    };
+
+    static (RewardItemType Currency, int Amount) PriceOf(AbstractTemplate template) => template switch
+    {
+        CaptainTemplate captain when captain.UnlockSoftPrice() == 0 => (RewardItemType.CaptainMedals, captain.UnlockMedalPrice()),
+        CaptainTemplate captain => (RewardItemType.Soft, captain.UnlockSoftPrice()),
+        ShipTemplate ship => ShipChangeScreen.PriceOf(ship),
+        _ => (RewardItemType.Soft, ProfileData.GetEquipment(template.id).costSoft),
+    };
+}
