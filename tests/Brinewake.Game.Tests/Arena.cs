@@ -17,6 +17,8 @@ public sealed class Arena : IDisposable
         game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel, choices),
             Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
         while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
+        // Ships with so little on deck would meet within seconds.
+        foreach (var slowed in new[] { Ship, FoeShip }) slowed.IncreaseSpeed(new DataParameter("-70%"));
         // Critical hits would make the damage in tests a matter of luck.
         foreach (var gun in Ship.Weapons.Concat(FoeShip.Weapons)) gun.ModifyParameter(Parameter.CritChance, new DataParameter("-100%"));
     }

@@ -1,3 +1,12 @@
 namespace Brinewake.Program.Sheets;
 
-sealed class WeaponRows() : ItemRows("WeaponTemplateList");
+sealed class WeaponRows() : ItemRows("WeaponTemplateList")
+{
+    /// <summary>
+    /// Much more than what sailors add to a ship's weights. Otherwise a single gun would make her flee from an opponent who has none, for minutes.
+    /// </summary>
+    const int Base = 1000;
+
+    /// <summary>Guns also fire side by side, so only a small difference remains. It decides against the sailors who want to board.</summary>
+    protected override (float Far, float Near) Distances(Row row) => (Size(row) * Base, Size(row) * (Base - Ratings(row).Cannons));
+}

@@ -58,7 +58,7 @@ public class ChoiceTests
         using var arena = new Arena(captain, deck, foes, "ship_galleon_turtle", choices: upgrades);
         arena.Start();
         var hasHappened = watch(arena);
-        for (var steps = 0; steps < 500 && !hasHappened() && !BattleLogic.Instance.IsBattleEnded; steps++) arena.Pass(0.2);
+        for (var steps = 0; steps < 800 && !hasHappened() && !BattleLogic.Instance.IsBattleEnded; steps++) arena.Pass(0.2);
         Assert.That(hasHappened());
     }
 

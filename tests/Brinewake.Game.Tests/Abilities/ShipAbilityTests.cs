@@ -19,7 +19,7 @@ public class ShipAbilityTests
         Row<BoardingHooksAbility>("True False", _ =>
         {
             var brawlers = string.Join(',', Enumerable.Range(1, 7).Select(place => $"0-{place}-crew_brawler-0"));
-            using var a = new Arena(playerDeck: brawlers, ship: "ship_frigate_osprey");
+            using var a = new Arena(playerDeck: brawlers, enemyDeck: "0-1-crew_deckhand-0,0-2-crew_deckhand-0", ship: "ship_frigate_osprey");
             a.Start();
             var (before, isStunned) = (a.Ship.SpeedInUnits, false);
             foreach (var sailor in a.Ship.Crew) sailor.onStateChanged += crew => isStunned |= Stunned(crew);
@@ -95,7 +95,7 @@ public class ShipAbilityTests
             bounce.Apply();
             return Show(before, ShipsMovementController.Bounced);
         }),
-        Row<ShipCollisionExplosionAbility>("30.4 10 1 True", a =>
+        Row<ShipCollisionExplosionAbility>("45.6 10 1 True", a =>
         {
             var barrel = a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single();
             a.Give<ShipCollisionExplosionAbility>(a.Ship, "ship_damage:10%,crew_damage:10%,damage_own_ship:false,instant_kill_filter:barrel,instant_kill_distance:1,ship_fire_count:1,"
@@ -114,7 +114,7 @@ public class ShipAbilityTests
             Meet(a);
             return Show(a.FoeShip.Crew.Count(Stunned), a.Ship.Crew.Count(Stunned));
         }),
-        Row<ShipRamAbility>("30.4", a =>
+        Row<ShipRamAbility>("45.6", a =>
         {
             a.Give<ShipRamAbility>(a.Ship, "ship_damage:10%,both_ram_mult:0.5");
             var hull = a.FoeShip.CurrentHp;
@@ -144,7 +144,7 @@ public class ShipAbilityTests
             a.Pass(12);
             return Show(a.FoeShip.CurrentHp < hull);
         }),
-        Row<SummonDamageAbility>("0 15.2 30.4", a =>
+        Row<SummonDamageAbility>("0 22.8 45.6", a =>
         {
             a.Give<SummonDamageAbility>(a.Ship, "cooldown:1,damage:5%,disable_distance:0.05");
             a.Start();

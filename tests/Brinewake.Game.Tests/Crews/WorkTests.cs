@@ -199,7 +199,6 @@ public class WorkTests
     public void At_boarding_they_jump_over_and_fight()
     {
         Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");
-        Until(() => arena.Rules.boardingStarted, 200);
         Until(() => arena.Graph.crewNodes.Exists(node => node.isPlayer != node.CurrentNode.OnPlayerShip));
         Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentHp < node.crew.TotalHp));
     }

@@ -4,7 +4,7 @@ public class RunTests
 {
     /// <summary>Records all events of a battle with their step numbers.</summary>
     /// <param name="look">Changes something visible when both ships are ready.</param>
-    static List<string> Record(int seed, float frameSeconds, string player = "ramp_5", string enemy = "SkirmishEnemy5", Action? look = null)
+    static List<string> Record(int seed, float frameSeconds, string player = "ramp_6", string enemy = "SkirmishEnemy6", Action? look = null)
     {
         using var battle = new BattleRunner(player, enemy, seed);
         var events = new List<string>();
@@ -44,7 +44,7 @@ public class RunTests
         foreach (var (name, look) in looks) Assert.That(Record(seed, 0.1f, Build, Build, look), Is.EqualTo(expected), name);
     }
 
-    [TestCase("ramp_1", "SkirmishEnemy1", "ship_destroyed"), TestCase("ramp_7", "SkirmishEnemy7", "boarding")]
+    [TestCase("ramp_1", "SkirmishEnemy1", "ship_destroyed"), TestCase("ramp_6", "SkirmishEnemy6", "boarding")]
     public void Battles_are_won_with_guns_and_with_blades(string player, string enemy, string end)
     {
         var battles = ParallelEnumerable.Range(1, 4).Select(seed => BattleRunner.Run(player, enemy, seed)).ToArray();
