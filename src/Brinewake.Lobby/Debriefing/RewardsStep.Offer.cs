@@ -5,6 +5,9 @@ public sealed partial class RewardsStep
 {
     const float OfferSeconds = 2.9f, ThinkSeconds = 1.75f, RestoredSeconds = 1.5f;
 
+    /// <summary>Turns a skull away. The victory then takes its place.</summary>
+    const string skullMarkerUnsetAnimationName = "SkullMarkerUnset";
+
     Routine? restoring;
 
     public required SceneObject saveStreakPanelRT, descriptionSaveStreakRT, buttonSaveStreakRT, buttonSaveStreakAdsRT;
@@ -100,11 +103,11 @@ public sealed partial class RewardsStep
     IEnumerator<Wait> Restore()
     {
         saveStreakPanelRT.Active = false;
-        longStreak.Create(GameParameters.skirmishWinStreakLength, Streak);
-        foreach (var victory in longStreak.CreatedMarkers.Take(Streak))
+        for (var i = 0; i < Streak; i++)
         {
-            yield return Run(victory.clip.Play());
+            yield return Run(longStreak.CreatedMarkers[i].clip.Play(skullMarkerUnsetAnimationName));
             audioPlayer?.Play("get_trophy_common");
+            yield return Run(longStreak.Restore(i).clip.Play());
         }
         yield return Wait.Seconds(RestoredSeconds);
         Resume();

@@ -31,6 +31,16 @@ public sealed class StreakSettings : Component
         }
     }
 
+    /// <summary>Replaces a lost victory's marker by that of a victory.</summary>
+    public StreakMarker Restore(int index)
+    {
+        var (lost, regained) = (CreatedMarkers[index].Object, markerPrefab.Copy(seriesContainer));
+        regained.Object.Index = lost.Index;
+        lost.Destroy();
+        CreatedMarkers[index] = regained;
+        return Reach(index);
+    }
+
     public StreakMarker Reach(int index)
     {
         CreatedMarkers[index].IsOn = true;

@@ -110,7 +110,7 @@ public class DebriefingTests : RewardTest
     }
 
     [Test]
-    public void Saved_victories_take_the_place_of_the_skulls_and_of_the_offer()
+    public void Saved_victories_take_the_place_of_the_skulls_one_by_one()
     {
         Player.hardCash = 100;
         End(victory: false, streak: 2, type: BattleType.Skirmish);
@@ -119,9 +119,11 @@ public class DebriefingTests : RewardTest
         Until(() => Step is RewardsStep && Results.IsPause);
         var offer = (RewardsStep)Step;
         var skull = offer.longStreak.CreatedMarkers[0].disc.Paint;
+        int Saved() => offer.longStreak.CreatedMarkers.Count(marker => marker.IsOn && marker.disc.Paint != skull);
         Click("buttonSaveStreak");
-        Until(() => !offer.saveStreakPanelRT.InUse);
-        Assert.That(offer.longStreak.CreatedMarkers.Count(marker => marker.IsOn && marker.disc.Paint != skull), Is.EqualTo(2));
+        Until(() => Saved() > 0);
+        Assert.That((Saved(), offer.saveStreakPanelRT.InUse), Is.EqualTo((1, false)));
+        Until(() => Saved() == 2);
         Until(() => IsOver);
     }
 
