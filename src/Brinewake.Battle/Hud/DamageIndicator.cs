@@ -14,18 +14,33 @@ public sealed class DamageIndicator : Component
     public float disappearTime = 1.1f, movingDistance = 70, quickShiftTime = 0.2f;
     public Curve alphaCurve = new(new(0, 0), new(0.6f, 0), new(1, 1)), movingCurve = new(new(0, 0), new(0.4f, 0.7f), new(1, 1));
 
-    float disappearTimer, shiftTimer;
+    /// <summary>Time and distance within which further hits are added.</summary>
+    const float GatherTime = 0.5f, GatherRadius = 2.4f;
+
+    float disappearTimer, shiftTimer, damage;
     Colour plainColor;
-    bool isShifting;
-    Vector2 shiftOffset;
+    bool isShifting, isCritical;
+    Vector2 shiftOffset, seen;
+    Ship ship = null!;
+    /// <summary>In the space of the ship.</summary>
+    Vector3 place;
 
     protected override void OnCreated() => plainColor = value.Colour;
 
     /// <summary>Also resets a reused indicator.</summary>
     public void Init(float inflictedDamage, float absorbedDamage, bool isCritical)
     {
-        (disappearTimer, isShifting, value.Colour, Object.Scale) = (0, false, plainColor, Vector3.One);
+        (disappearTimer, isShifting, damage, this.isCritical) = (0, false, inflictedDamage, isCritical);
         Object.Active = true;
+        Write(inflictedDamage, absorbedDamage, isCritical);
+    }
+
+    /// <summary>Adds a hit that closely follows the others. The number does not start anew.</summary>
+    public void Add(float inflictedDamage, bool isCritical) => Write(MathF.Round(damage += inflictedDamage), 0, this.isCritical |= isCritical);
+
+    void Write(float inflictedDamage, float absorbedDamage, bool isCritical)
+    {
+        (value.Colour, Object.Scale) = (plainColor, Vector3.One);
         absorptionContainer.Active = false;
         if (criticalMark != null) criticalMark.Active = isCritical;
         if (inflictedDamage < 0)
@@ -50,7 +65,36 @@ public sealed class DamageIndicator : Component
         icon.Sprite = damageSprites.FirstOrDefault();
     }
 
-    protected override void OnFrame(float seconds) => ApplyUpdate(seconds);
+    // ---- position
+
+    public bool CanAdd(Ship ship, Vector3 point) => Object.Active && damage > 0 && disappearTimer < GatherTime && ship == this.ship
+        && Vector3.Distance(place, Local(point)) < GatherRadius;
+
+    Vector3 Local(Vector3 point) => ship.shipObject!.Object.ToLocal(point);
+
+    /// <summary>Places the number over a point of a ship, to which it stays attached.</summary>
+    public void Attach(Ship ship, Vector3 point)
+    {
+        this.ship = ship;
+        place = Local(point);
+        Rect.Offset = seen = See();
+    }
+
+    Vector2 See() => WorldPoints.See(Rect, CameraManager.Instance.cam, Vector3.Transform(place, ship.shipObject!.Object.ToWorld));
+
+    /// <summary>Ships and camera move while the number rises.</summary>
+    void Follow()
+    {
+        var now = See();
+        Rect.Offset += now - seen;
+        seen = now;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        Follow();
+        ApplyUpdate(seconds);
+    }
 
     public void ApplyUpdate(float deltaTime)
     {

@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Shows the damage of heavy hits and the repairs of the hull as rising numbers.</summary>
+/// <summary>Shows the damage of heavy hits and the repairs of the hull as rising numbers. A volley becomes a few large ones.</summary>
 public sealed class DamageNumbers : Component
 {
     /// <summary>
     /// Smaller amounts are not shown, or numbers from fast guns, repairs and crowded melees would cover the fight. Shares are relative to the hull's
     /// health.
     /// </summary>
-    public float smallestDamage = 12, smallestDamageShare = 0.01f, smallestRepair = 0.04f;
+    public float smallestDamage = 12, smallestDamageShare = 0.015f, smallestRepair = 0.04f;
     public required Template<DamageIndicator> indicator;
 
     readonly List<DamageIndicator> shown = [];
@@ -25,8 +25,13 @@ public sealed class DamageNumbers : Component
         var smallest = result.isCritical ? 1 : MathF.Max(smallestDamage, smallestDamageShare * result.target.TotalHp);
         if (result.InflictedDamage < smallest) return;
         var item = result.damagePerSlot.Count > 0 ? result.damagePerSlot.GetAt(0).Key : null;
-        Show(result.InflictedDamage, result.isCritical,
-            item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target));
+        var place = item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target);
+        if (shown.Find(number => number.CanAdd(result.target, place)) is { } same)
+        {
+            same.Add(result.InflictedDamage, result.isCritical);
+            MakeRoom(same);
+        }
+        else Show(result.InflictedDamage, result.isCritical, result.target, place);
     }
 
     void OnRepair(object? data)
@@ -34,7 +39,7 @@ public sealed class DamageNumbers : Component
         if (data is not (Crew sailor, Ship ship, float amount)) return;
         repaired[ship] = repaired.GetValueOrDefault(ship) + amount;
         if (repaired[ship] < smallestRepair * ship.TotalHp) return;
-        Show(-repaired[ship], false, sailor.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(ship));
+        Show(-repaired[ship], false, ship, sailor.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(ship));
         repaired[ship] = 0;
     }
 
@@ -45,12 +50,12 @@ public sealed class DamageNumbers : Component
         return side.WorldPosition + World.Random.Effects.Range(-2f, 2f) * model.Object.Forward;
     }
 
-    void Show(float damage, bool isCritical, Vector3 place)
+    void Show(float damage, bool isCritical, Ship ship, Vector3 place)
     {
         if (!CameraManager.DoesInstanceExist()) return;
         var number = shown.Find(other => !other.Object.Active) ?? Make();
         number.Init(MathF.Round(damage), 0, isCritical);
-        WorldPoints.Hang(number.Rect, CameraManager.Instance.cam, place);
+        number.Attach(ship, place);
         MakeRoom(number);
     }
 

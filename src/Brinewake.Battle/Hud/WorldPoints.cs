@@ -4,9 +4,12 @@ namespace Brinewake.Battle.Hud;
 static class WorldPoints
 {
     /// <summary>Moves an element, anchored at the lower left of its parent, over a point of the world.</summary>
-    public static void Hang(Rect rect, Camera camera, Vector3 point)
+    public static void Hang(Rect rect, Camera camera, Vector3 point) => rect.Offset = See(rect, camera, point);
+
+    /// <summary>The offset at which the element would be over the point.</summary>
+    public static Vector2 See(Rect rect, Camera camera, Vector3 point)
     {
         var (seen, room) = (camera.ToScreen(point), rect.Object.Parent!.Rect!.Size);
-        rect.Offset = new(seen.X / camera.Screen.X * room.X, seen.Y / camera.Screen.Y * room.Y);
+        return new(seen.X / camera.Screen.X * room.X, seen.Y / camera.Screen.Y * room.Y);
     }
 }

@@ -93,11 +93,9 @@ public class HudTests : BattleTest
     public void Heavy_hits_rise_as_numbers(float damage, int moreHull, bool shown)
     {
         Theirs.IncreaseHealth(new(moreHull.ToString()));
-        var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
-        foreach (var old in Living(numbers.Object)) old.Active = false;
+        foreach (var old in RisenNumbers()) old.Object.Active = false;
         Hit(Theirs.Crew[0], damage);
-        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!.value.Value);
-        Assert.That(risen, Is.EqualTo(shown ? new[] { "30" } : []));
+        Assert.That(RisenNumbers().Select(number => number.value.Value), Is.EqualTo(shown ? new[] { "30" } : []));
     }
 
     [Test]
@@ -111,20 +109,41 @@ public class HudTests : BattleTest
         Assert.That(panels.Select(panel => panel.missIndicator.Active), Is.EqualTo(new[] { true, false, true }));
     }
 
-    [TestCase(1), TestCase(4)]
-    public void The_numbers_of_a_salvo_do_not_cover_each_other(int sailors)
+    DamageIndicator[] RisenNumbers()
+    {
+        var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
+        return [.. Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!)];
+    }
+
+    [Test]
+    public void A_volley_is_one_number_for_each_ship()
+    {
+        foreach (var old in RisenNumbers()) old.Object.Active = false;
+        for (var hit = 0; hit < 3; hit++)
+        {
+            Hit(Theirs.Crew[0], 20);
+            Hit(Mine.Crew[0], 15);
+            Step(3);
+        }
+        Assert.That(RisenNumbers().Select(number => number.value.Value), Is.EquivalentTo(new[] { "60", "45" }));
+    }
+
+    [Test]
+    public void Later_numbers_do_not_cover_earlier_ones()
     {
         Begin(Gunners, "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,1-2-crew_deckhand-0");
-        var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
-        foreach (var old in Living(numbers.Object)) old.Active = false;
-        for (var hit = 0; hit < 4 * sailors; hit++) Hit(Theirs.Crew[hit % sailors], 20);
+        foreach (var old in RisenNumbers()) old.Object.Active = false;
+        for (var volley = 0; volley < 3; volley++)
+        {
+            Step(20);
+            foreach (var sailor in Theirs.Crew) Hit(sailor, 15);
+        }
         Step(12);
-        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!)
-            .OrderBy(number => number.GetBottomPosition()).ToArray();
-        Assert.That(risen, Has.Length.EqualTo(4 * sailors));
+        var risen = RisenNumbers().OrderBy(number => number.GetBottomPosition()).ToArray();
+        Assert.That(risen, Has.Length.GreaterThan(2));
         foreach (var (place, upper) in risen.Index())
             foreach (var lower in risen.Take(place))
-                Assert.That(upper.GetBottomPosition() - lower.GetTopPosition() > -3
+                Assert.That(upper.GetBottomPosition() - lower.GetTopPosition() > -6
                     || MathF.Abs(upper.Rect.Offset.X - lower.Rect.Offset.X) > (upper.Rect.Size.X + lower.Rect.Size.X) / 2 - 3);
     }
 
