@@ -12,5 +12,11 @@ sealed class Dice(uint seed)
         return state ^= state << 5;
     }
 
+    /// <summary>Fills a piece with white noise.</summary>
+    public void Fill(Span<double> piece)
+    {
+        foreach (ref var value in piece) value = (int)Next() * (1.0 / int.MaxValue);
+    }
+
     public double Range(double low, double high) => low + (high - low) * Next() / uint.MaxValue;
 }

@@ -4,6 +4,9 @@ namespace Brinewake.Desktop.Audio;
 struct Filter(Pass pass, double sharp)
 {
     readonly double damping = 1 / sharp;
+    /// <summary>How much of the signal and of its two filtered parts is heard.</summary>
+    readonly double ofAll = pass is Pass.High or Pass.All ? 1 : 0, ofBand = pass switch { Pass.Band => 1 / sharp, Pass.High => -1 / sharp, _ => 0 },
+        ofLow = pass switch { Pass.Low => 1, Pass.High => -1, _ => 0 };
     double first, second, a1, a2, a3;
 
     public void Tune(double cut)
@@ -14,13 +17,19 @@ struct Filter(Pass pass, double sharp)
         a3 = g * a2;
     }
 
-    public double Run(double value)
+    public void Run(Span<double> piece)
     {
-        var rest = value - second;
-        var band = a1 * first + a2 * rest;
-        var low = second + a2 * first + a3 * rest;
-        first = 2 * band - first;
-        second = 2 * low - second;
-        return pass switch { Pass.Low => low, Pass.Band => band * damping, Pass.High => value - damping * band - low, _ => value };
+        // Local variables are faster here than fields.
+        var (one, two) = (first, second);
+        foreach (ref var value in piece)
+        {
+            var rest = value - two;
+            var band = a1 * one + a2 * rest;
+            var low = two + a2 * one + a3 * rest;
+            one = 2 * band - one;
+            two = 2 * low - two;
+            value = value * ofAll + band * ofBand + low * ofLow;
+        }
+        (first, second) = (one, two);
     }
 }

@@ -1,24 +1,53 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>Generates one tone, sample by sample.</summary>
+/// <summary>Generates one tone.</summary>
 struct Oscillator(Wave wave)
 {
     double phase;
     PluckedString? plucked;
 
-    public double Next(double pitch)
+    /// <summary>Continues the tone at the given pitch.</summary>
+    public void Fill(Span<double> piece, double pitch)
     {
-        if (wave == Wave.Pluck) return (plucked ??= new(pitch)).Next();
         var step = pitch / Synthesiser.Rate;
-        phase += step;
-        if (phase >= 1) phase -= 1;
-        return wave switch
+        switch (wave)
         {
-            Wave.Sine => Math.Sin(Math.Tau * phase),
-            Wave.Triangle => 4 * Math.Abs(phase - 0.5) - 1,
-            Wave.Saw => 2 * phase - 1 - Smooth(phase, step),
-            _ => (phase < 0.5 ? 1 : -1) + Smooth(phase, step) - Smooth((phase + 0.5) % 1, step),
-        };
+            case Wave.Pluck: (plucked ??= new(pitch)).Fill(piece); return;
+            case Wave.Sine: Turn(piece, step); break;
+            case Wave.Triangle: for (var i = 0; i < piece.Length; i++) piece[i] = 4 * Math.Abs(Phase(i, step) - 0.5) - 1; break;
+            case Wave.Saw:
+                for (var i = 0; i < piece.Length; i++)
+                {
+                    var at = Phase(i, step);
+                    piece[i] = 2 * at - 1 - Smooth(at, step);
+                }
+                break;
+            default:
+                for (var i = 0; i < piece.Length; i++)
+                {
+                    var at = Phase(i, step);
+                    piece[i] = (at < 0.5 ? 1 : -1) + Smooth(at, step) - Smooth(at < 0.5 ? at + 0.5 : at - 0.5, step);
+                }
+                break;
+        }
+        phase = Phase(piece.Length - 1, step);
+    }
+
+    readonly double Phase(int sample, double step)
+    {
+        var at = phase + (sample + 1) * step;
+        return at - (int)at;
+    }
+
+    /// <summary>Turns a pointer by the same angle for each sample, which is several times faster than calculating each sine.</summary>
+    readonly void Turn(Span<double> piece, double step)
+    {
+        var ((up, across), (turnUp, turnAcross)) = (Math.SinCos(Math.Tau * phase), Math.SinCos(Math.Tau * step));
+        foreach (ref var value in piece)
+        {
+            (across, up) = (across * turnAcross - up * turnUp, across * turnUp + up * turnAcross);
+            value = up;
+        }
     }
 
     /// <summary>Rounds the step of a saw or square wave, which would otherwise cause aliasing.</summary>

@@ -21,13 +21,15 @@ sealed class PluckedString
         for (var i = 0; i < round.Length; i++) round[i] = (i < round.Length * Finger ? 1 : 0) - Finger;
     }
 
-    public double Next()
+    public void Fill(Span<double> piece)
     {
-        var value = round[at];
-        var soft = (value + before) / 2;
-        tuned = tune * (soft - tuned) + softBefore;
-        (before, softBefore, round[at]) = (value, soft, tuned * Kept);
-        if (++at == round.Length) at = 0;
-        return value;
+        foreach (ref var value in piece)
+        {
+            value = round[at];
+            var soft = (value + before) / 2;
+            tuned = tune * (soft - tuned) + softBefore;
+            (before, softBefore, round[at]) = (value, soft, tuned * Kept);
+            if (++at == round.Length) at = 0;
+        }
     }
 }

@@ -48,7 +48,7 @@ sealed record Recipe(string Name, double Seconds)
     {
         ["loop"] => recipe with { Loop = true },
         ["stereo"] => recipe with { Stereo = true },
-        ["music" or "restarts"] or ["with", _] => recipe,
+        ["music" or "restarts"] or ["with" or "rest", _] => recipe,
         ["peak", var level] => recipe with { Peak = Number(level) },
         ["squeeze", var squeeze] => recipe with { Squeeze = Number(squeeze) },
         ["vary", var vary] => recipe with { Vary = Number(vary) },

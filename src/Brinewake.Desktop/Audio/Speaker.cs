@@ -104,7 +104,7 @@ public sealed class Speaker : IDisposable
     /// <summary>Null while the recording is still being created.</summary>
     Voice? Begin(PlayingSound sound, double now)
     {
-        if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -1) < SameMoment)) return Voice.Unheard;
+        if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -sound.Info.Rest - 1) < Math.Max(SameMoment, sound.Info.Rest))) return Voice.Unheard;
         if (recordings!.Find(sound.Id) is not { } recording) return null;
         if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording, sound.Info.Restarts, Leader(sound.Info.With)));
         begun[sound.Id] = now;

@@ -50,32 +50,46 @@ static class Synthesiser
 
     static void AddStrike(Layer layer, Strike strike, float[][] sides, int lead, Dice noise)
     {
-        var (attack, hold, decay) = (Math.Max(1, (int)(layer.Attack * Rate)), (int)(strike.Hold * Rate), (int)(layer.Decay * Rate));
+        var envelope = new Envelope(layer.Attack, strike.Hold, layer.Decay);
         var (end, at) = (sides[0].Length, lead + (int)(strike.At * Rate));
-        var count = lead > 0 ? attack + hold + decay : Math.Min(attack + hold + decay, end - at);
-        var grains = (attack + hold + decay) / Grain;
+        var count = lead > 0 ? envelope.Length : Math.Min(envelope.Length, end - at);
+        var grains = envelope.Length / Grain;
         var (tone, filter) = (new Oscillator(layer.Wave), new Filter(layer.Pass, layer.Sharp));
         var (pitch, pitchStep, cut, cutStep) = (strike.Pitch.From, strike.Pitch.Step(grains), layer.Cut.From, layer.Cut.Step(grains));
-        var (fading, fade, wave, swell) = (1.0, Math.Exp(-6.9 / decay), 1.0, 1.0);
         var (left, right) = Sides(strike.Pan, strike.Loudness * layer.Gain, sides.Length);
-        for (var i = 0; i < count; i++, at++)
+        Span<double> grain = stackalloc double[Grain];
+        for (var from = 0; from < count; from += Grain, (pitch, cut) = (pitch * pitchStep, cut * cutStep))
         {
-            if (at >= end) at -= end - lead;
-            if (i % Grain == 0)
+            var piece = grain[..Math.Min(Grain, count - from)];
+            if (layer.Wave == Wave.Noise) noise.Fill(piece);
+            else tone.Fill(piece, pitch * (1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * from / Rate)));
+            if (layer.Pass != Pass.All)
             {
-                if (i > 0) (pitch, cut) = (pitch * pitchStep, cut * cutStep);
-                if (i == 0 || cutStep != 1) filter.Tune(cut);
-                (swell, wave) = (Tremolo(layer, i), 1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * i / Rate));
+                if (from == 0 || cutStep != 1) filter.Tune(cut);
+                filter.Run(piece);
             }
-            var value = layer.Wave == Wave.Noise ? (int)noise.Next() / (double)int.MaxValue : tone.Next(pitch * wave);
-            if (layer.Pass != Pass.All) value = filter.Run(value);
-            if (i < attack) value *= i / (double)attack;
-            else if (i > attack + hold) value *= fading *= fade;
-            if (layer.Drive > 0) value = Math.Tanh(value * layer.Drive) / Math.Tanh(layer.Drive);
-            value *= swell;
-            sides[0][at] += (float)(value * left);
-            if (sides.Length == 2) sides[1][at] += (float)(value * right);
+            envelope.Shape(piece);
+            if (layer.Drive > 0) Drive(piece, layer.Drive);
+            var swell = Tremolo(layer, from);
+            Add(piece, sides[0], at, lead, swell * left);
+            if (sides.Length == 2) Add(piece, sides[1], at, lead, swell * right);
+            if ((at += piece.Length) >= end) at -= end - lead;
         }
+    }
+
+    static void Drive(Span<double> piece, double drive)
+    {
+        var loudest = Math.Tanh(drive);
+        foreach (ref var value in piece) value = Math.Tanh(value * drive) / loudest;
+    }
+
+    /// <summary>What goes beyond the end of a loop is heard at its beginning.</summary>
+    static void Add(ReadOnlySpan<double> piece, float[] side, int at, int lead, double gain)
+    {
+        var room = side.AsSpan(at);
+        for (var i = 0; i < piece.Length; i++)
+            if (i < room.Length) room[i] += (float)(piece[i] * gain);
+            else side[lead + i - room.Length] += (float)(piece[i] * gain);
     }
 
     /// <summary>Wind or waves that last for a whole loop. The noise depends only on the position, so that the end matches the beginning.</summary>
@@ -91,7 +105,7 @@ static class Synthesiser
         {
             if (i % Grain == 0) swell = Tremolo(layer, i);
             var value = NoiseAt((uint)((i + length) % length), seed);
-            if (layer.Pass != Pass.All) value = filter.Run(value);
+            if (layer.Pass != Pass.All) filter.Run(new(ref value));
             if (i < 0) continue;
             sides[0][lead + i] += (float)(value * swell * left);
             if (sides.Length == 2) sides[1][lead + i] += (float)(value * swell * right);
@@ -144,7 +158,7 @@ static class Synthesiser
     static Recording Press(Recipe recipe, float[][][] takes)
     {
         var (length, channels) = (takes[0][0].Length, takes[0].Length);
-        var gains = Array.ConvertAll(takes, take => 1 / MathF.Sqrt(take.Sum(side => side.Sum(sample => sample * sample)) + 1e-9f));
+        var gains = Array.ConvertAll(takes, take => takes.Length == 1 ? 1 : 1 / MathF.Sqrt(take.Sum(side => side.Sum(sample => sample * sample)) + 1e-9f));
         var level = (float)(Math.Pow(10, recipe.Peak / 20) / takes.Zip(gains, (take, gain) => Loudest(take) * gain).Max() * short.MaxValue);
         var fade = recipe.Loop ? 0 : Math.Min(length / 4, Rate / 50);
         var samples = new short[length * channels * takes.Length];

@@ -4,12 +4,11 @@ namespace Brinewake.Engine.Hearing;
 
 /// <summary>
 /// Reads length, loop and category of each sound from the recipes. The game needs them even without a loudspeaker. A line is "name seconds [loop]
-/// [music] [restarts] [with=NAME] ...".
+/// [music] [restarts] [with=NAME] [rest=SECONDS] ...".
 /// </summary>
 public static class SoundFiles
 {
     public const string MusicCategory = "_Music", SoundCategory = "_Sound";
-    const string Leader = "with=";
 
     public static IReadOnlyDictionary<string, SoundInfo> Read(string folder)
     {
@@ -31,6 +30,9 @@ public static class SoundFiles
             words.Contains("music") ? MusicCategory : SoundCategory)
         {
             Restarts = words.Contains("restarts"),
-            With = Array.Find(words, word => word.StartsWith(Leader, StringComparison.Ordinal))?[Leader.Length..] ?? "",
+            With = Setting(words, "with=") ?? "",
+            Rest = Setting(words, "rest=") is { } rest ? float.Parse(rest, CultureInfo.InvariantCulture) : 0,
         });
+
+    static string? Setting(string[] words, string name) => Array.Find(words, word => word.StartsWith(name, StringComparison.Ordinal))?[name.Length..];
 }

@@ -5,6 +5,8 @@ public sealed record SoundInfo(float Seconds, bool Loop = false, string Category
 {
     /// <summary>Whether a loop starts from its beginning each time, rather than where it was last heard.</summary>
     public bool Restarts { get; init; }
+    /// <summary>Seconds for which the same sound is not played again, so that a crowd does not make it a noise.</summary>
+    public float Rest { get; init; }
     /// <summary>The loop with which this one keeps time.</summary>
     public string With { get; init; } = "";
 }
