@@ -2,12 +2,30 @@ namespace Brinewake.Game.Tests.Ships;
 
 public class CatalogueTests : FleetScreensTest
 {
+    /// <param name="skips">How the player ends the celebration; otherwise it ends by itself.</param>
+    [TestCase(""), TestCase("click"), TestCase("enter"), TestCase("escape")]
+    public void A_new_ship_stands_alone_until_the_player_goes_on(string skips)
+    {
+        Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+        var screen = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship);
+        Click("buyButton");
+        Until(() => screen.celebration.InUse);
+        Assert.That((screen.shipInfo.Object.InUse, World.Root.Find<TopDataPanel>()!.IsEnabled), Is.EqualTo((false, false)));
+        if (skips == "click") Game.Hand.Click(World.Ui.Screen / 2);
+        else if (skips == "enter") World.Ui.Type(Key.Enter);
+        else if (skips == "escape") GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+        Game.Seconds(0.3);
+        Assert.That(Lobby.CurrentScreen == LobbyScreen.Equipment, Is.EqualTo(skips.Length > 0));
+        Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Equipment });
+        Assert.That((Profile.GetCurrentShip()!.templateId, World.Root.Find<TopDataPanel>()!.IsEnabled), Is.EqualTo(("ship_sloop_gull", true)));
+    }
+
     [Test]
     public void A_second_ship_is_bought_into_an_empty_place()
     {
         Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship);
         Click("buyButton");
-        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
+        Until(() => Lobby.CurrentScreen == LobbyScreen.Home);
         Assert.That((Profile.GetCurrentShip()!.templateId, Profile.shipyard.Length, Record.shipyard.Length), Is.EqualTo(("ship_sloop_gull", 2, 2)));
         Assert.That((Profile.softCash, Record.softCash),
             Is.EqualTo((50000 - ShipTemplateList.Get("ship_sloop_gull").costPurchaseSoft, Profile.softCash)));

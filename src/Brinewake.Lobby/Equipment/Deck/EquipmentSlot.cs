@@ -7,7 +7,7 @@ namespace Brinewake.Lobby.Equipment.Deck;
 public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 {
     const int Crew = 0;
-    const float FallHeight = 4, FallSeconds = 0.17f;
+    const float FallHeight = 4, FallSeconds = 0.17f, NewSeconds = 1;
 
     readonly BaseItem?[] items = new BaseItem?[2];
     EquipmentGrid grid = null!;
@@ -21,6 +21,8 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public required GridSlotBackground gridSlotBackground;
     /// <summary>Contains all of them on a ship. The flat decks of the editors have none.</summary>
     public SceneObject? marks;
+    /// <summary>Of a newly built cell, for a moment.</summary>
+    public Colour newColour;
     /// <summary>Where a sailor stands in an otherwise empty cell, and his distance from the centre in a shared one.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
     public float crewLayerOffsets = 0.36f;
@@ -240,10 +242,14 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 
     IEnumerator<Wait> Falling(SceneObject marks, float delay)
     {
-        marks.Active = false;
+        var frame = freeMark.Get<Model>()!;
+        var usual = frame.Colour;
+        (marks.Active, frame.Colour) = (false, newColour);
         yield return Wait.Seconds(delay);
         marks.Active = true;
         yield return Tween(FallHeight, 0, FallSeconds, height => marks.Position = new(0, 0, -height)).Ease(Ease.InQuad).Sparing();
+        yield return Wait.Seconds(NewSeconds);
+        frame.Colour = usual;
     }
 
     public void DeactivateSlot()

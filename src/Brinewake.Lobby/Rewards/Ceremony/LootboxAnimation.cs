@@ -13,8 +13,8 @@ public sealed class LootboxAnimation : Component
     public string idleClip = "idle", openClip = "open", givenClip = "given";
     /// <summary>What flies out when the lid does.</summary>
     public Particles? particles;
-    /// <summary>Seconds of the opening animation before the lid flies off, and before the contents are shown.</summary>
-    public float lidTime = 0.3f, length = 1.1f;
+    /// <summary>Seconds of the opening animation before the contents are shown.</summary>
+    public float length = 0.95f;
     public float outScale = 0.55f, enableWindowTime = 0.3f, disableWindowTime = 0.15f;
 
     public event Action? Clicked;

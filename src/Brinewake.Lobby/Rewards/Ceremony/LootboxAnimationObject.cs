@@ -41,18 +41,11 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         yield return Wait.Until(() => !isWaiting);
         chest.Play(chest.openClip);
         AudioPlayer?.Play(lootboxType == LootboxType.Common ? "chest_open" : "chestRare_open");
-        yield return Run(Rest(chest.lidTime));
-        chest.particles?.Play();
-        yield return Run(Rest(chest.length - chest.lidTime));
+        var end = World.Time + chest.length;
+        yield return Wait.Until(() => isHurried || World.Time >= end);
         chest.openWindow.Active = false;
         chest.Play(chest.givenClip);
         onOpenedAction?.Invoke();
-    }
-
-    IEnumerator<Wait> Rest(float seconds)
-    {
-        var end = World.Time + seconds;
-        yield return Wait.Until(() => isHurried || World.Time >= end);
     }
 
     void ShowWindow(LootboxAnimation chest)

@@ -1,9 +1,9 @@
-namespace Brinewake.Lobby.Spare;
+namespace Brinewake.Lobby.Animations;
 
-/// <summary>Lets animation events start and stop an effect.</summary>
+/// <summary>Lets the events of a clip start and stop particles.</summary>
 public sealed class EventsForUIParticle : Component
 {
-    public Effect? uiParticle;
+    public Particles? uiParticle;
 
     public void Play() => uiParticle?.Play();
     public void Stop() => uiParticle?.Stop();
