@@ -49,6 +49,8 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         SetupHeader();
         PrepareNextStep();
         ShowDecorations(false);
+        // The light of a chest in the reward before.
+        if (lootboxAnimation.Exists()) lootboxAnimation.Object.Active = false;
         base.Init(obj, parentDialog, onInitComplete);
         LoadLootboxAnimation();
         LoadLevelupAnimation();
