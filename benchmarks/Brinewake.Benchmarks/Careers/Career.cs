@@ -68,6 +68,7 @@ sealed class Career(int minutesADay, int seed)
             shopping.Go(habits.Taste);
             var taken = news.ReadUsable();
             if (taken.Length > 0 && Gains.Count > 0) Gains[^1] = true;
+            opened.AddRange(news.Read());
             if (!IsReady(rules) && rules.Now >= end) break;
             UserProfile.Instance = rules.Client;
             var goesToTheMap = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting;

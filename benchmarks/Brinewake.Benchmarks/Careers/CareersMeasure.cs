@@ -37,6 +37,8 @@ sealed class CareersMeasure : IMeasure
             yield return new(all + "battles that end by sinking", 100.0 * days.Sum(day => day.Sunk) / days.Sum(day => day.Fights), "%",
                 AtMost: 65, AtLeast: 45);
             yield return new(all + "most defeats in a row", kind.Max(career => career.Results.MostLostInARow()), AtMost: 5);
+            yield return new(all + "first two hours: battles for each that brings something new to use",
+                1 / kind.SelectMany(career => career.Gains).Average(isGain => isGain ? 1.0 : 0), AtMost: 3);
             yield return new(all + "first two hours: most battles in a row without anything new to use",
                 kind.Max(career => career.Gains.MostLostInARow()), AtMost: 3);
             yield return new(all + "days on which nothing opened", days.Count(day => day.Opened.Length == 0), AtMost: 0);

@@ -49,7 +49,8 @@ public sealed partial class TopDataPanel
         ShowExperience(profile.experience, needed);
     }
 
-    void ShowExperience(int value, int needed) => experienceText.Value = $"{value} / {needed}";
+    /// <summary>After an update that needs less experience for a level, the player may have more. He rises with the next battle.</summary>
+    void ShowExperience(int value, int needed) => experienceText.Value = $"{Math.Min(value, needed)} / {needed}";
 
     public void UpdateSoftValue(int value) => softCash.Value = $"{value}";
     public void UpdateHardValue(int value) => hardCash.Value = $"{value}";

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Tutorial.Spare;
+namespace Brinewake.Lobby.Tutorial.Explanations;
 
 public sealed class ItemIsLockedCondition : Component, IRunCondition
 {
