@@ -10,6 +10,8 @@ public sealed class Speaker : IDisposable
     const float LatestStart = 0.25f;
     /// <summary>Equal sounds within this time are played once, since together they would only be louder.</summary>
     const double SameMoment = 0.05;
+    /// <summary>When more sounds of the scene than these are heard, new ones are softer, or a battle with many guns would be deafening.</summary>
+    const int Crowd = 8;
 
     readonly string folder;
     readonly AudioDevice device = new();
@@ -109,7 +111,15 @@ public sealed class Speaker : IDisposable
         if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording, sound.Info.Restarts, Leader(sound.Info.With)));
         begun[sound.Id] = now;
         if (!sounds.TryGetValue(sound.Id, out var takes)) sounds[sound.Id] = takes = new(recording);
-        return new ShotVoice(takes.Next(), (float)dice.Range(1 - recording.Vary, 1 + recording.Vary));
+        return new ShotVoice(takes.Next(), (float)dice.Range(1 - recording.Vary, 1 + recording.Vary), sound.Place == null ? 1 : Share());
+    }
+
+    /// <summary>The volume at which one more sound of the scene leaves the whole about as loud as it is.</summary>
+    float Share()
+    {
+        var shots = 1;
+        foreach (var voice in voices.Values) if (voice is ShotVoice) shots++;
+        return MathF.Sqrt(MathF.Min(1, (float)Crowd / shots));
     }
 
     /// <summary>The loop with this name that was started last.</summary>
@@ -175,11 +185,13 @@ public sealed class Speaker : IDisposable
         const float Silent = 0.01f;
 
         readonly Sound alias;
+        readonly float share;
         bool paused, isCut;
         float volume;
 
-        public ShotVoice(Sound sound, float pitch)
+        public ShotVoice(Sound sound, float pitch, float share)
         {
+            this.share = share;
             alias = Raylib.LoadSoundAlias(sound);
             Raylib.SetSoundPitch(alias, pitch);
             Raylib.SetSoundVolume(alias, 0);
@@ -188,7 +200,7 @@ public sealed class Speaker : IDisposable
 
         public override void Update(bool pause, float volume, float pan)
         {
-            Raylib.SetSoundVolume(alias, this.volume = volume);
+            Raylib.SetSoundVolume(alias, this.volume = volume * share);
             Raylib.SetSoundPan(alias, Side(pan));
             if (pause == paused) return;
             paused = pause;
