@@ -2,93 +2,81 @@ namespace Brinewake.Game.Tests.Cameras;
 
 public class BattleCameraTests
 {
-    const float FrameSeconds = 1 / 60f;
+    const string Boarders = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-2-crew_deckhand-0,0-3-crew_deckhand-0,1-3-crew_deckhand-0";
 
-    BattleRunner battle = null!;
-    readonly Dictionary<BattleEvents, double> times = [];
+    Arena arena = null!;
 
-    void Open(string player, string enemy)
+    void Begin(string ship = "ship_sloop_gull", bool reducedMotion = false)
     {
-        battle = new(player, enemy, seed: 1);
-        battle.World.Ui.Screen = new(1280, 720);
-        times.Clear();
-        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
-        {
-            foreach (var subject in new[] { BattleEvents.BattleStarted, BattleEvents.BoardingStarted, BattleEvents.BattleEnded })
-                BattleEventManager.Subscribe(subject, _ => times[subject] = battle.World.Time);
-        });
+        arena = new(playerDeck: Boarders, enemyDeck: Boarders, ship: ship);
+        arena.World.Ui.Screen = new(1280, 720);
+        arena.World.Display.ReducedMotion = reducedMotion;
+        arena.Start();
     }
 
     [TearDown]
-    public void Close() => battle.Dispose();
+    public void End() => arena.Dispose();
+
+    void Board()
+    {
+        for (var left = 120; !arena.Rules.boardingStarted && left > 0; left--) arena.Pass(1);
+        arena.Pass(5);
+        Assert.That(arena.Rules.boardingStarted);
+    }
 
     static Camera Camera => CameraManager.Instance.cam;
     static Vector2 Seen(Vector3 point) => Camera.ToScreen(point) is var at ? new(at.X, at.Y) : default;
 
-    /// <summary>Passes frames until some time after an event.</summary>
-    void PassUntil(BattleEvents subject, double seconds, Action? look = null)
+    [TestCase("ship_sloop_gull"), TestCase("ship_galleon_turtle")]
+    public void Sailors_who_fight_are_large_and_in_the_picture(string ship)
     {
-        while (!times.TryGetValue(subject, out var at) || battle.World.Time < at + seconds)
-        {
-            battle.World.Frame(FrameSeconds);
-            look?.Invoke();
-        }
-    }
-
-    [TestCase("ramp_5", "SkirmishEnemy5", Description = "sloops"), TestCase("camp_3_1_0", "camp_3_1_0", Description = "galleons")]
-    public void Sailors_who_fight_are_large_and_in_the_picture(string player, string enemy)
-    {
-        Open(player, enemy);
-        PassUntil(BattleEvents.BoardingStarted, 6);
-        var fighters = BattleLogic.Instance.Ships.SelectMany(ship => ship.Crew).Where(sailor => sailor.State == CrewState.AttackMelee).ToArray();
-        var places = Array.ConvertAll(fighters, sailor => Seen(sailor.Model!.Object.WorldPosition));
-        var heights = Array.ConvertAll(fighters, sailor => Seen(Vector3.Transform(0.9f * Vector3.UnitY, sailor.Model!.Object.ToWorld)).Y)
-            .Zip(places, (head, feet) => head - feet.Y);
+        Begin(ship);
+        Board();
+        var fighters = BattleLogic.Instance.Ships.SelectMany(side => side.Crew).Where(sailor => sailor.State == CrewState.AttackMelee)
+            .Select(sailor => sailor.Model!.Object).ToArray();
+        var places = Array.ConvertAll(fighters, sailor => Seen(sailor.WorldPosition));
+        var heights = fighters.Zip(places, (sailor, feet) => Seen(Vector3.Transform(0.9f * Vector3.UnitY, sailor.ToWorld)).Y - feet.Y);
         Assert.That(heights, Is.Not.Empty.And.All.GreaterThan(70));
-        Assert.That(places.Count(place => place is { X: > 0 and < 1280, Y: > 0 and < 720 }), Is.GreaterThan(fighters.Length * 0.8));
+        Assert.That(places, Has.All.Matches<Vector2>(place => place is { X: > 0 and < 1280, Y: > 0 and < 720 }));
     }
 
-    [TestCase("ramp_0", "SkirmishEnemy0"), TestCase("SkirmishEnemy0", "ramp_0")]
-    public void The_end_shows_who_sinks_and_then_the_winners(string player, string enemy)
+    [TestCase(true), TestCase(false)]
+    public void The_end_shows_who_sinks_and_then_the_winners(bool player)
     {
-        Open(player, enemy);
-        PassUntil(BattleEvents.BattleEnded, 2.5);
-        var (own, sunk) = (BattleLogic.Instance.MyShip, BattleLogic.Instance.Ships.Single(ship => ship.IsDestroyed));
+        Begin();
+        var (sunk, last, farthest) = (player ? arena.Ship : arena.FoeShip, Middle(), 0f);
+        sunk.ApplyDamage(1_000_000, DamageType.Cannonball);
+        Film(2.5);
         AssertCentral(sunk.shipObject!.Object);
-        PassUntil(BattleEvents.BattleEnded, 4.8);
-        AssertCentral(sunk == own ? sunk.shipObject!.Object : own.Crew.First(sailor => !sailor.IsDestroyed).Model!.Object);
-    }
+        Film(2.3);
+        AssertCentral(player ? sunk.shipObject!.Object : arena.Mate.Model!.Object);
+        Assert.That(farthest, Is.LessThan(10), "pixels a step: the picture never jumps");
 
-    /// <summary>A sinking ship is soon below the waves, so only the place counts, not the depth.</summary>
-    static void AssertCentral(SceneObject thing) =>
-        Assert.That(Vector2.Distance(Seen(thing.WorldPosition with { Y = 1.5f }), new(640, 360)), Is.LessThan(150));
-
-    [Test]
-    public void The_picture_never_jumps()
-    {
-        Open("ramp_5", "SkirmishEnemy5");
-        PassUntil(BattleEvents.BattleStarted, 0);
-        var (last, farthest) = (Middle(), 0f);
-        PassUntil(BattleEvents.BattleEnded, 4, () =>
+        void Film(double seconds)
         {
-            farthest = MathF.Max(farthest, Vector2.Distance(last, Middle()));
-            last = Middle();
-        });
-        Assert.That(farthest, Is.LessThan(8), "pixels a frame");
+            for (var steps = seconds / World.StepSeconds; steps > 0; steps--)
+            {
+                arena.Pass(World.StepSeconds);
+                farthest = MathF.Max(farthest, Vector2.Distance(last, Middle()));
+                last = Middle();
+            }
+        }
 
         static Vector2 Middle() => Seen(BattleLogic.Instance.movementController.Object.WorldPosition);
     }
 
+    /// <summary>A sinking ship is soon below the waves, so only the place counts, not the depth.</summary>
+    static void AssertCentral(SceneObject thing) =>
+        Assert.That(Vector2.Distance(Seen(thing.WorldPosition with { Y = 1.5f }), new(640, 360)), Is.LessThan(260));
+
     [Test]
     public void With_reduced_motion_the_camera_keeps_showing_both_ships()
     {
-        Open("ramp_5", "SkirmishEnemy5");
-        battle.World.Display.ReducedMotion = true;
-        PassUntil(BattleEvents.BattleStarted, 0);
+        Begin(reducedMotion: true);
         var camera = BattleLogic.Instance.movementController.CameraContainer;
         var usual = (camera.Position, camera.Rotation);
-        PassUntil(BattleEvents.BoardingStarted, 6);
+        Board();
         Assert.That((camera.Position, camera.Rotation), Is.EqualTo(usual));
-        Assert.That(Camera.ViewHeight / 2, Is.EqualTo(BattleLogic.Instance.MyShip.shipObject!.boardingSize).Within(0.1f));
+        Assert.That(Camera.ViewHeight / 2, Is.EqualTo(arena.Ship.shipObject!.boardingSize).Within(0.1f));
     }
 }

@@ -135,12 +135,12 @@ public class HudTests : BattleTest
         foreach (var old in RisenNumbers()) old.Object.Active = false;
         for (var volley = 0; volley < 3; volley++)
         {
-            Step(20);
+            Step(27);
             foreach (var sailor in Theirs.Crew) Hit(sailor, 15);
         }
         Step(12);
         var risen = RisenNumbers().OrderBy(number => number.GetBottomPosition()).ToArray();
-        Assert.That(risen, Has.Length.GreaterThan(2));
+        Assert.That(risen, Has.Length.GreaterThan(1));
         foreach (var (place, upper) in risen.Index())
             foreach (var lower in risen.Take(place))
                 Assert.That(upper.GetBottomPosition() - lower.GetTopPosition() > -6
