@@ -9,13 +9,16 @@ public sealed class ShipRenderer : Component
     public const string PROPERTY_DISSOLVE = "Dissolve", PROPERTY_BRIGHTNESS = "_BaseColor", PROPERTY_HIT = "_HitValue";
     const float TIME_HIT = 0.2f;
     /// <summary>The hull is large, so it only brightens a little.</summary>
-    const float HitFlash = 0.22f;
+    const float HitFlash = 0.06f;
+    /// <summary>Seconds from one flash to the next, so that a broadside does not make the ship flicker.</summary>
+    const float HitPause = 1;
 
     public SceneObject? shipModelRoot;
     /// <summary>The low sail used in a fight, while the tall ones are hidden.</summary>
     public Model? shortRig;
     readonly List<Model> hideMaterials = [], shipMaterials = [];
     float lastDissolveValue = -1;
+    double nextFlash;
 
     public void CollectMaterials()
     {
@@ -65,10 +68,11 @@ public sealed class ShipRenderer : Component
     public void ToggleHide() => SetDissloveValue(lastDissolveValue < 0.5f ? 1 : 0);
     public void SetShipBrightnessValue(float value) => Set(shipMaterials, PROPERTY_BRIGHTNESS, value);
 
-    /// <summary>Does nothing during a flash, so that a broadside does not make the ship flicker.</summary>
     public void ShowShipHitting()
     {
-        if (!World.Tweens.Any(this)) Tween(0, HitFlash, TIME_HIT, UpdateHitValue).Ease(Ease.InOutBack).Loops(2, back: true).Sparing();
+        if (World.Time < nextFlash) return;
+        nextFlash = World.Time + HitPause;
+        Tween(0, HitFlash, TIME_HIT, UpdateHitValue).Ease(Ease.InOutBack).Loops(2, back: true).Sparing();
     }
 
     public void UpdateHitValue(float value) => Set(shipMaterials, PROPERTY_HIT, value);
