@@ -142,6 +142,8 @@ public sealed class ItemBattlePanel : Component
         if (mainCamera.Exists()) WorldPoints.Hang(Rect, mainCamera, itemModel.UIPosition);
         if (weapon is { ShowReloadIndicator: true }) UpdateReloadBar();
         if (weapon != null) UpdateCrewSign(weapon, seconds);
+        // Nothing should cover the winners.
+        stateIconContainer.Active = !BattleLogic.Instance.IsBattleEnded;
         if (!healthBar.ShowingAnimation) health.Advance(seconds);
         ability.Advance(seconds);
         if (!shieldHealthBar.ShowingAnimation) shieldHealth.Advance(seconds);
@@ -223,7 +225,9 @@ public sealed class ItemBattlePanel : Component
     void UpdateCrewSign(Weapon gun, float seconds)
     {
         var wasDeserted = desertedFor >= DesertedSeconds;
-        desertedFor = BattleLogic.Instance.Rules is { IsShooting: true } && !gun.HasCrew ? desertedFor + seconds : 0;
+        // A gun on a slot that is still locked takes no part in the battle and has no node.
+        var isMissed = BattleLogic.Instance.Rules is { IsShooting: true } && gun is { GraphNode: WeaponNode, HasCrew: false };
+        desertedFor = isMissed ? desertedFor + seconds : 0;
         var isDeserted = desertedFor >= DesertedSeconds;
         if (isDeserted && !wasDeserted) AddStateIcon(ItemStateIcons.Icon.Cross);
         else if (wasDeserted && !isDeserted) RemoveStateIcon(ItemStateIcons.Icon.Cross);

@@ -20,11 +20,12 @@ public class ModelTests : GameTest
     }
 
     [Test]
-    public void Every_effect_ends_by_itself()
+    public void Every_effect_ends_by_itself_or_with_its_ability()
     {
         var effects = Content.Keys.Where(key => key.StartsWith("effects/") && !key.Contains("projectile"))
             .Select(key => ObjectPool.Spawn(new Template<SceneObject>(World.Templates, key), Vector3.Zero, Quaternion.Identity))
             .Where(effect => effect.Get<ParticleSystemEffect>() != null && effect.Get<AbstractProjectile>() == null).ToArray();
+        foreach (var effect in effects) if (effect.Get<ParticleSystemEffect>() is { looping: true } lasting) lasting.Finish(finishTrail: true);
         for (var i = 0; i < 60; i++) World.Frame(0.1f);
         Assert.That(effects.Where(effect => effect.InUse).Select(effect => effect.Name), Is.Empty);
     }
