@@ -85,6 +85,21 @@ public sealed class DialogController : Component, ISceneService
         else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, OnDialogLoad, () => OnDialogFailed("it cannot be loaded"));
     }
 
+    /// <summary>Opens a dialog in place of the current one. What lies below them stays blurred in between.</summary>
+    public void OpenInstead(DialogStruct dialogData)
+    {
+        if (dialogsStack.Contains(dialogData)) return;
+        if (CurrentDialog is { IsClosing: false } current)
+        {
+            // The blur stays as long as a dialog is waiting.
+            PutDialogInStack(dialogData);
+            current.TryToDeactivate();
+            if (CurrentDialog != current) return;
+            dialogsStack.Remove(dialogData);
+        }
+        OpenDialog(dialogData);
+    }
+
     /// <summary>A dialog exists only once. If it is already open, it is closed there and opened again.</summary>
     void EndEarlier(Dialog name)
     {

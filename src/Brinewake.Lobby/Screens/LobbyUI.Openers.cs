@@ -113,8 +113,7 @@ public sealed partial class LobbyUI
     public void CheckLevelUp()
     {
         if (!UserProfile.isPlayerLevelUp || ScreenChanging || DialogController.DialogChanging) return;
-        DialogController.CloseCurrentDialog();
         modalWindow.Decline();
-        DialogController.OpenDialog(new(Dialog.GloryRoad, true));
+        DialogController.OpenInstead(new(Dialog.GloryRoad, true));
     }
 }
