@@ -67,7 +67,7 @@ sealed class RivalsCommand : ICommand
         var leaders = pool.Where(rival => rival.Id[^1] % 2 == 0).ToDictionary(rival => "fleet_" + rival.Id, rival => rival.Id);
         var fleets = Fleet.BehindEach(all).Where(fleet => leaders.ContainsKey(fleet.Id)).Select(fleet => (leaders[fleet.Id], fleet)).ToArray();
         var ratings = new Dictionary<string, int>();
-        foreach (var (captain, rating) in FleetTrial.RatingsOf(fleets, all, threads))
+        foreach (var (captain, rating) in FleetTrial.RatingsOf(fleets, threads))
         {
             Console.WriteLine($"{captain,-40}{rating,6}");
             ratings[captain] = rating;
