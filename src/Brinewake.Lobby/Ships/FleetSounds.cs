@@ -10,6 +10,6 @@ public sealed class FleetSounds : Component
     protected override void OnCreated()
     {
         this.Listen(LobbyEvents.ShipUpgraded, () => audioPlayer?.Play("item_upgrade"));
-        this.Listen(LobbyEvents.NewShipSlotPurchased, () => audioPlayer?.Play("info_plus"));
+        this.Listen(LobbyEvents.NewShipSlotPurchased, () => audioPlayer?.Play("ship_slot"));
     }
 }

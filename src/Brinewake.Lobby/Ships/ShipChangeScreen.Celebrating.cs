@@ -22,7 +22,7 @@ public sealed partial class ShipChangeScreen
         foreach (var part in Object.Children) part.Active = part == celebration;
         TopDataPanel.Enable(false);
         ribbon.Play();
-        audioPlayer?.Play("get_trophy_win");
+        audioPlayer?.Play("ship_launch");
         Leap();
         var end = World.Time + CelebrationSeconds;
         yield return Wait.Until(() => isCelebrationOver || World.Time >= end);

@@ -55,6 +55,7 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         chest.openTitleRT.Active = chest.openDescriptionRT.Active = true;
         chest.particles?.Stop();
         chest.Play(chest.idleClip);
+        AudioPlayer?.Play("chest_land");
         chest.openTitleText.SetTextId("item_name_"
             + (OwnName.Length > 0
                 ? OwnName : lootboxType switch { LootboxType.Rare => "lootbox_rare", LootboxType.Captain => "captain_chest", _ => "lootbox" }));
