@@ -1,3 +1,5 @@
+using Brinewake.Desktop.Drawing;
+
 namespace Brinewake.Game.Tests.Loading;
 
 public class ModelTests : GameTest
