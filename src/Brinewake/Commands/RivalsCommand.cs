@@ -11,6 +11,9 @@ sealed class RivalsCommand : ICommand
     /// <summary>The largest ship also needs captains for the highest ratings.</summary>
     static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
 
+    /// <summary>Every third captain has one of the newest items on deck.</summary>
+    const int ShowingNewItems = 3;
+
     public string Name => "rivals";
     public string Usage =>
         "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN] [--weigh] [--fleets]";
@@ -83,12 +86,15 @@ sealed class RivalsCommand : ICommand
         from style in Enumerable.Range(0, Style.All.Length)
         from step in Enumerable.Range(0, steps.Length)
         let level = LevelOn(ship, steps[step])
-        let rival = search.Of(style).Build(level)
+        let plan = search.Of(style)
+        let rival = ((style + step) % ShowingNewItems == 0 ? plan.WithNewest(level) : plan).Build(level)
         where rival != null
         // The fighting styles of one level get slightly different ratings, so that every player meets several.
         select rival with
         {
             Id = $"{ship.type}_{rival.Style}_{step + 1}",
+            // The next search continues from the proven deck.
+            Plan = plan.Text,
             Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)style / Style.All.Length)
                 * GameParameters.generatorSkirmishEnemiesRatingPerLevel),
         };

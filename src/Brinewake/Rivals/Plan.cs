@@ -8,6 +8,8 @@ namespace Brinewake.Program.Rivals;
 sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, string[] Parts)
 {
     const int LongestPlan = 7;
+    /// <summary>For how many levels an item counts as new.</summary>
+    const int LevelsOfNewItems = 3;
 
     public static Plan New(ShipTemplate ship, Style style, int level, Random luck) =>
         new(ship, style, AnyCaptain(level, luck), luck.Next(ship.gridSize.y),
@@ -19,6 +21,9 @@ sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, s
         return new(ShipTemplateList.Get(rival.Ship), style, rival.Captain.Split(',')[0],
             int.Parse(words[0], CultureInfo.InvariantCulture), words[1..]);
     }
+
+    /// <summary>In the format of the sheet.</summary>
+    public string Text => $"{Column} {string.Join(' ', Parts)}";
 
     static string AnyCaptain(int level, Random luck)
     {
@@ -65,13 +70,23 @@ sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, s
         return this with { Parts = [part, .. Parts.Where(other => other != part)] };
     }
 
+    /// <summary>With one of the newest items, so that players see what they could have themselves. Unchanged if none fits.</summary>
+    public Plan WithNewest(int level)
+    {
+        var items = WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.Iterator)
+            .Concat(UtilityEquipmentTemplateList.Iterator)
+            .Where(item => item.IsAvailableForUser(level) && item.levelRequired > level - LevelsOfNewItems).OrderByDescending(item => item.levelRequired).ToArray();
+        if (Array.Exists(items, item => DeckLayout.ItemsOf(Parts).Contains(item.id))) return this;
+        return items.Select(item => With(item.id)).FirstOrDefault(plan => plan.IsSound(level)) ?? this;
+    }
+
     /// <summary>Builds the ship as a player of this level would have it, or returns null if the deck would be invalid.</summary>
     public Rival? Build(int level)
     {
         var hulls = UsualProgress.Hulls(Ship, level);
         var rival = new Rival("", "", "", 0, 0, Style.Name, Ship.id, string.Join(',', hulls),
             $"{Captain},{UsualProgress.OfCaptain(CaptainTemplateList.Get(Captain), level)}", UsualProgress.OfShip(Ship, level),
-            UsualProgress.OfItems(level), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
+            UsualProgress.OfItems(level), Lay(hulls), Text);
         return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
     }
 
