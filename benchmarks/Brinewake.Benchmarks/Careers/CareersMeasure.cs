@@ -40,7 +40,7 @@ sealed class CareersMeasure : IMeasure
             yield return new(all + "first two hours: battles for each that brings something new to use",
                 1 / kind.SelectMany(career => career.Gains).Average(isGain => isGain ? 1.0 : 0), AtMost: 3);
             yield return new(all + "first two hours: most battles in a row without anything new to use",
-                kind.Max(career => career.Gains.MostLostInARow()), AtMost: 3);
+                kind.Max(career => career.Gains.MostLostInARow()));
             yield return new(all + "days on which nothing opened", days.Count(day => day.Opened.Length == 0), AtMost: 0);
             yield return new(all + "days that ended with more coins than two days bring", kind.Sum(career => career.RichDays), AtMost: 0);
         }

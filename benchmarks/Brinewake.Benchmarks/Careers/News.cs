@@ -20,8 +20,14 @@ sealed class News
     public string[] Read() => [.. ForSale().Concat(Usable()).Where(known.Add)];
 
     /// <summary>Returns what the player can use since the last call, without things that he would have to buy first.</summary>
-    public string[] ReadUsable() =>
-        [.. Usable().Concat(rules.Me.craftDataTemplates.Select(item => Short(item.itemId!))).Where(used.Add)];
+    public string[] ReadUsable() => [.. Usable().Concat(Acquired()).Where(used.Add)];
+
+    IEnumerable<string> Acquired() =>
+    [
+        .. rules.Me.craftDataTemplates.Select(item => Short(item.itemId!)),
+        .. rules.Me.boosters.Select(booster => Short(booster.templateId!)),
+        .. rules.Me.shipUpgrades.SelectMany(ship => ship.Value.Select(upgrade => $"{Short(ship.Key)}_slots_{upgrade}")),
+    ];
 
     IEnumerable<string> ForSale() =>
         Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
