@@ -9,6 +9,11 @@ public class WidgetTests : GameTest
               <steps waitTime="0" /><steps waitTime="1" />
             </Box>
             """),
+        ("burst", """
+            <Box is="UiAnimator"><Box id="item" /><Box id="sparks" is="Sparks" count="3" />
+              <steps playParticles="sparks" waitTime="1"><changeScales target="item" endValue="2 2 1" duration="0.2" /></steps>
+            </Box>
+            """),
         ("faces",
             """<Box is="CanvasGroupSwapper"><Box id="plain" alpha="1" /><Box id="done" alpha="1" /><canvasGroups groupID="plain" canvasGroups="plain" /><canvasGroups groupID="done" canvasGroups="done" /></Box>"""),
         ("list",
@@ -37,6 +42,22 @@ public class WidgetTests : GameTest
         Assert.That((string.Join(" ", told), light.Alpha), Is.EqualTo(("step end", 0.2f)), "a new show ends the old one and begins anew");
         Game.Seconds(1.7);
         Assert.That(told, Is.EqualTo(new[] { "step", "end", "second" }));
+    }
+
+    [Test]
+    public void Sparks_fly_and_sizes_change_only_for_players_who_like_movement([Values] bool isReduced)
+    {
+        var (burst, flying) = (Game.Open<UiAnimator>("burst"), 0);
+        World.Display.ReducedMotion = isReduced;
+        burst.PlayAnimator();
+        for (var frames = 0; frames < 30; frames++)
+        {
+            Game.Frames(1);
+            flying = Math.Max(flying, Game.Find<SceneObject>("sparks").Children.ToArray().Count(spark => spark.Active));
+        }
+        Assert.That((flying, Game.Find<SceneObject>("item").Scale.X), Is.EqualTo(isReduced ? (0, 1f) : (3, 2f)));
+        burst.StopAnimator();
+        Assert.That(Game.Find<SceneObject>("item").Scale.X, Is.EqualTo(1));
     }
 
     [Test]
