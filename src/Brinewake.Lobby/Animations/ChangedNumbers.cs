@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Lets the numbers of its panel flash that an upgrade has changed. Those with a colour of their own, such as the next gains, do not.</summary>
+/// <summary>
+/// Lets the numbers of its panel flash that an upgrade has changed, except those with a colour of their own, such as the next gains.
+/// </summary>
 public sealed class ChangedNumbers : Component
 {
     Tween? flash;

@@ -8,7 +8,14 @@ sealed class TextFitCheck : IContentCheck
     /// <summary>Templates with a fixed width, the text elements that the code fills, and the keys of what may stand there.</summary>
     static readonly (string Template, string Element, string[] Keys)[] filled =
     [
-        .. new[] { ("rewards/card_small", "value"), ("rewards/card", "title"), ("rewards/simple", "title"), ("shop/card_small", "label") }
+        .. new[]
+        {
+            ("rewards/card_small", "value"),
+            ("rewards/road_card", "value"),
+            ("rewards/card", "title"),
+            ("rewards/simple", "title"),
+            ("shop/card_small", "label"),
+        }
             .Select(card => (card.Item1, card.Item2, new[] { "item_name_", "ship_name_", "captain_name_" })),
         ("equipment/card", "label", ["item_name_"]),
         ("equipment/card", "levelText", ["home_button_restrictions_level"]),

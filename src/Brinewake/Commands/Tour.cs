@@ -9,9 +9,9 @@ namespace Brinewake.Program.Commands;
 /// <summary>
 /// Plays by itself and saves pictures. The stops are: NAME clicks an element as soon as a player could; "at:NAME" clicks its position, whatever is
 /// there ("right:NAME" with the right button); "FROM>TO" drags ("FROM>>TO" without releasing); "on:NAME" presses Enter and Escape until the element
-/// could be clicked; "write:TEXT" fills the field clicked before; a number waits for seconds; a file name saves a picture; "film:NAME:SECONDS" saves ten
-/// pictures a second, called NAME000.png and so on. Between pictures the game runs as fast as possible. With isLive it is drawn throughout, at normal
-/// speed.
+/// could be clicked; "write:TEXT" fills the field clicked before; a number waits for seconds; a file name saves a picture; "film:NAME:SECONDS" saves
+/// ten pictures a second, called NAME000.png and so on. Between pictures the game runs as fast as possible. With isLive it is drawn throughout, at
+/// normal speed.
 /// </summary>
 sealed partial class Tour(GameWindow window, World world, bool isLive)
 {

@@ -30,6 +30,7 @@ public class CelebrationTests
         var seconds = game.World.RealTime - from;
         var (here, stored) = (UserProfile.Instance, ServerDataConverter.ConvertUserProfile(game.Stored.profile));
         Assert.That(ProfileState.Differences(here, stored), Is.Empty);
-        return ($"{here.softCash} coins, {here.hardCash} gems, {here.experience} experience, parts {string.Join(", ", here.itemFragments.fragments.Values.Order())}", seconds);
+        var parts = string.Join(", ", here.itemFragments.fragments.Values.Order());
+        return ($"{here.softCash} coins, {here.hardCash} gems, {here.experience} experience, parts {parts}", seconds);
     }
 }
