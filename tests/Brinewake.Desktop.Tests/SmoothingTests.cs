@@ -41,6 +41,16 @@ public class SmoothingTests
     }
 
     [Test]
+    public void Only_the_picture_shows_a_lean()
+    {
+        var mast = new SceneObject(game.World, "mast", ball) { Position = Vector3.UnitY };
+        ball.Lean = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
+        var seen = smoothing.PlaceOf(mast) * smoothing.PlaceOf(ball);
+        Assert.That(seen.Translation.X, Is.EqualTo(-1).Within(0.001f));
+        Assert.That(mast.WorldPosition, Is.EqualTo(Vector3.UnitY));
+    }
+
+    [Test]
     public void A_jump_is_not_drawn_as_a_flight()
     {
         ball.Add<Roller>();

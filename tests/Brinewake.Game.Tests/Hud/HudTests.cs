@@ -88,6 +88,19 @@ public class HudTests : BattleTest
         Assert.That(Living(panel.stateIconContainer).Length, Is.Zero);
     }
 
+    [TestCase("", 0), TestCase(",0-4-weapon_iron_cannon-1", 1)]
+    public void A_gun_without_crew_says_so_until_the_ships_meet(string secondGun, int signs)
+    {
+        Begin(Gunners + secondGun, Gunners);
+        Step(60);
+        Assert.That(Signs(), Is.EqualTo(signs));
+        BattleEventManager.SendEvent(BattleEvents.BoardingStarted);
+        Step(2);
+        Assert.That(Signs(), Is.Zero);
+
+        static int Signs() => Mine.Weapons.Sum(gun => Living(gun.Model!.UIPanel!.stateIconContainer).Length);
+    }
+
     /// <summary>A hit that is heavy for a sloop is one of many for the largest ships.</summary>
     [TestCase(5, 0, false), TestCase(30, 0, true), TestCase(30, 8000, false)]
     public void Heavy_hits_rise_as_numbers(float damage, int moreHull, bool shown)
