@@ -7,7 +7,7 @@ namespace Brinewake.Program.Commands;
 static class FleetTable
 {
     const int FirstLevel = 13;
-    static readonly int[] levelsInArmadas = [19, 24, 29, 34], levelsInRaids = [15, 20, 25, 30, 35];
+    static readonly int[] levelsInArmadas = [19, 24, 29, 34], levelsInRaids = [18, 25, 30, 35];
 
     public static void PrintArmadas(int seed, int count, int threads)
     {

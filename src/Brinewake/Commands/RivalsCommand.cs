@@ -36,6 +36,8 @@ sealed class RivalsCommand : ICommand
         var worth = Existing(arguments, "--worth",
             id => CaptainTemplateList.TryGetValue(id, out _) || Utils.TemplateIsExists(id) && Utils.GetTemplateById(id) is AbstractEquipmentTemplate);
         var pool = Rival.Read().ToList();
+        // New decks keep the fleets' ratings, which are at least a good estimate.
+        var fleets = pool.ToDictionary(rival => rival.Id, rival => rival.Fleet);
         if (arguments.Contains("--fleets")) pool = WithRatedFleets(pool, threads);
         else if (!arguments.Contains("--weigh"))
         {
@@ -48,7 +50,8 @@ sealed class RivalsCommand : ICommand
                 search.EvenOut(even);
                 Print(ship.type + ", kept", search, count);
                 pool.RemoveAll(rival => rival.Ship == ship.id);
-                pool.AddRange(Captains(ship, search, ship == ships[^1] ? stepsOfTheLast : steps));
+                pool.AddRange(Captains(ship, search, ship == ships[^1] ? stepsOfTheLast : steps)
+                    .Select(rival => rival with { Fleet = fleets.GetValueOrDefault(rival.Id) }));
             }
         }
         Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id,
