@@ -19,7 +19,7 @@ public sealed class BattleCamera : Component
     }
 
     /// <summary>Half the height of the picture in a duel and in a crowd. In a larger one, the sailors would be too small.</summary>
-    const float DuelSize = 3.5f, CrowdSize = 4.5f;
+    const float DuelSize = 3.5f, CrowdSize = 4.3f;
     /// <summary>For how long an enemy ship is seen sinking before the camera turns to the winners.</summary>
     const float SinkingSeconds = 2.8f;
 

@@ -1,9 +1,6 @@
 namespace Brinewake.Battle.Movement;
 
-/// <summary>
-/// Moves the ships towards each other until they are side by side. The range is 1 at the greatest distance and 0 when the
-/// hulls touch.
-/// </summary>
+/// <summary>Moves the ships towards each other until they are side by side. The range is 1 at the greatest distance and 0 when the hulls touch.</summary>
 public sealed class ShipsMovementController : Component
 {
     const float AlignHackSpeed = 0.04f;
