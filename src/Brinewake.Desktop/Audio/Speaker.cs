@@ -106,13 +106,16 @@ public sealed class Speaker : IDisposable
     /// <summary>Null while the recording is still being created.</summary>
     Voice? Begin(PlayingSound sound, double now)
     {
-        if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -sound.Info.Rest - 1) < Math.Max(SameMoment, sound.Info.Rest))) return Voice.Unheard;
+        if (!sound.Info.Loop && (sound.At > LatestStart || ComesTooSoon(sound, now))) return Voice.Unheard;
         if (recordings!.Find(sound.Id) is not { } recording) return null;
         if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording, sound.Info.Restarts, Leader(sound.Info.With)));
         begun[sound.Id] = now;
         if (!sounds.TryGetValue(sound.Id, out var takes)) sounds[sound.Id] = takes = new(recording);
         return new ShotVoice(takes.Next(), (float)dice.Range(1 - recording.Vary, 1 + recording.Vary), sound.Place == null ? 1 : Share());
     }
+
+    bool ComesTooSoon(PlayingSound sound, double now) =>
+        begun.TryGetValue(sound.Id, out var last) && now - last < Math.Max(SameMoment, sound.Info.Rest);
 
     /// <summary>The volume at which one more sound of the scene leaves the whole about as loud as it is.</summary>
     float Share()
