@@ -18,7 +18,7 @@ public sealed class BattleDebriefing : AbstractDialog
     Action<Action>? cover;
     DebriefingStep? currentStep;
     Routine? tapping;
-    bool isDown;
+    bool isDown, isNextHurried;
 
     public required AbstractFadeAnimation fadeAnimation;
     public required Group dialogCG, backgroundCG;
@@ -46,7 +46,7 @@ public sealed class BattleDebriefing : AbstractDialog
     {
         var settings = (Settings)obj!;
         (RewardData, IsVictory, EndParams, cover) = (settings.rewardData, settings.battleResult, settings.battleEndParams, settings.cover);
-        (IsPause, currentStep) = (false, null);
+        (IsPause, isNextHurried, currentStep) = (false, false, null);
         dialogCG.Interactable = true;
         fadeAnimation.SetVisible(false);
         base.Init(obj, onInitComplete);
@@ -71,6 +71,8 @@ public sealed class BattleDebriefing : AbstractDialog
             // Steps without a duration have their own button.
             progressHintText.Active = step.StepTime > 0;
             step.StartProcess();
+            if (isNextHurried) OnBackgroundClick();
+            isNextHurried = false;
             Run(UpdateProgressBar(step));
             yield return Wait.Until(() => !step.IsPlaying);
         }
@@ -155,6 +157,8 @@ public sealed class BattleDebriefing : AbstractDialog
         else if (!step.IsPlaying) return;
         else if (!step.IsForceFinishing && !step.IsShowed) StepToFinish();
         else if (step is { IsShowed: true, IsFinished: false }) StepContinueClose();
+        // The step is leaving already, so the click is meant for the next one.
+        else isNextHurried = step is { IsFinished: true, StepTime: > 0 };
     }
 
     public void StepToFinish() => Hurry("window_open", currentStep!.ToFinishTime);

@@ -158,6 +158,19 @@ public class DebriefingTests : RewardTest
     }
 
     [Test]
+    public void A_click_while_a_page_leaves_completes_the_next_one()
+    {
+        UserProfile.DailyTasks = [new() { templateId = "task", value = 3 }];
+        End(victory: true, oldTasks: [new() { templateId = "task", value = 1 }]);
+        var first = Step;
+        for (var i = 0; i < 3; i++) Press(0.02f);
+        Assert.That(Step, Is.SameAs(first), "it still leaves");
+        Until(() => Step is MissionsStep { IsPlaying: true });
+        Game.Frames(2);
+        Assert.That((Step.IsShowed, Step.IsFinished), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void A_chest_opens_within_the_results_and_is_paid_once()
     {
         End(victory: true, new Reward { softCash = 40 }, chest: new(new Reward { softCash = 5 }, "box_rare"));
