@@ -316,6 +316,7 @@ public sealed class ShipsMovementController : Component
     {
         var model = data.ship.shipObject!;
         model.Object.Rotation *= About(Vector3.UnitZ, degrees);
+        if (World.Display.ReducedMotion) return;
         var left = Math.Clamp(boardingRollTimer / (2 * boardingRollTime), 0, 1);
         var missing = side * boardingRoll * MathF.Sin(MathF.PI * left) - Wrap(Turning.Angles(model.Object.Rotation).Z);
         model.rotationObject.Lean = About(Vector3.UnitZ, missing * Math.Min(1, 3 * left));

@@ -181,6 +181,7 @@ public sealed partial class ShipObject : Component
     /// <summary>The captain goes down with his ship. If he is still on her deck, he takes the wheel for that.</summary>
     public void ShowLastStand()
     {
+        if (ship.IsFort) return;
         if (!IsCaptainOnDeck) Captain?.EnableDeathState();
         else CreateCaptainObject(GetCaptainModelId(ship.Captain?.templateId), () => Captain!.EnableDeathState());
     }
