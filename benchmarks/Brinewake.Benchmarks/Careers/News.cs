@@ -17,10 +17,12 @@ sealed class News
     }
 
     /// <summary>Returns what is new since the last call.</summary>
-    public string[] Read() => [.. ForSale().Concat(Usable()).Where(known.Add)];
+    public string[] Read() => [.. ForSale().Concat(Opened()).Concat(Learned()).Where(known.Add)];
 
-    /// <summary>Returns what the player can use since the last call, without things that he would have to buy first.</summary>
-    public string[] ReadUsable() => [.. Usable().Concat(Acquired()).Where(used.Add)];
+    /// <summary>
+    /// Returns what the player can use since the last call. This excludes things that he would have to buy first, and mere improvements.
+    /// </summary>
+    public string[] ReadUsable() => [.. Opened().Concat(Acquired()).Where(used.Add)];
 
     IEnumerable<string> Acquired() =>
     [
@@ -33,7 +35,7 @@ sealed class News
         Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
             .Where(item => item.IsAvailableForUser(rules.Me.level)).OrderBy(item => item.levelRequired).Select(item => Short(item.id));
 
-    IEnumerable<string> Usable()
+    IEnumerable<string> Opened()
     {
         var (me, open) = (rules.Me, rules.Open);
         foreach (var function in open) yield return Utils.WriteEnum(function);
@@ -44,15 +46,17 @@ sealed class News
         if (open.Contains(Functions.ShortEvent))
             foreach (var record in ShortEventsScheduleTemplateList.GetCurrentEvents()) yield return "event_" + record.eventId;
         foreach (var ship in me.ships) yield return "own_" + Short(ship.templateId!);
-        foreach (var piece in me.shipGear) yield return Short(piece.templateId!);
-        foreach (var captain in me.captains)
-        {
-            yield return "own_" + Short(captain.templateId!);
+        foreach (var captain in me.captains) yield return "own_" + Short(captain.templateId!);
+    }
+
+    IEnumerable<string> Learned()
+    {
+        foreach (var piece in rules.Me.shipGear) yield return Short(piece.templateId!);
+        foreach (var captain in rules.Me.captains)
             for (var level = 2; level <= captain.upgradeLevel; level++)
                 if (CaptainUpgradeTemplateList.Get(captain.templateId!, level)!.IsUnlockAbility)
                     yield return $"{Short(captain.templateId!)}_learns_{level}";
-        }
-        foreach (var (item, upgrade) in me.itemUpgrades)
+        foreach (var (item, upgrade) in rules.Me.itemUpgrades)
             foreach (var (level, choice) in upgrade.abilities)
                 yield return "ability_" + Short(choice == 0
                     ? ItemUpgradeTemplateList.Get(item, level).firstAbilityTemplateId
