@@ -8,5 +8,7 @@ sealed class WeaponRows() : ItemRows("WeaponTemplateList")
     const int Base = 1000;
 
     /// <summary>Guns also fire side by side, so only a small difference remains. It decides against the sailors who want to board.</summary>
-    protected override (float Far, float Near) Distances(Row row) => (Size(row) * Base, Size(row) * (Base - Ratings(row).Cannons));
+    protected override (float Far, float Near) Distances(Row row, float[] ratings) =>
+        ratings is [var cannons, ..] && ShapeHelper.GetSlotsCount(Utils.ParseEnum<Shape>(row.Get("shape"))) is var size
+            ? (size * Base, size * (Base - cannons)) : default;
 }

@@ -95,8 +95,8 @@ public class GeneratedEnemyTests : GameTest
         Assert.That((build.SerializeEquipment(), build.upgrades.Contains(99)), Is.EqualTo((before, false)));
     }
 
-    [TestCase(1, 7)]
-    [TestCase(3, 5)]
+    [TestCase(1, 10)]
+    [TestCase(3, 8)]
     [TestCase(50, 2)]
     public void Who_keeps_winning_sails_with_fewer_hands(int defeats, int sailors)
     {

@@ -61,7 +61,7 @@ public class CarriedShipTests : BattleTest
         End();
         var game = new BattleRunner(() =>
         {
-            var (own, enemy) = (BuildProfiles.Create("SkirmishEnemy9", "own"), BuildProfiles.Create("SkirmishEnemy9", "enemy"));
+            var (own, enemy) = (BuildProfiles.Create("ramp_7", "own"), BuildProfiles.Create("SkirmishEnemy9", "enemy"));
             BuildProfiles.Meet(own, enemy);
             var (ship, saved) = (new Ship(own.ships[0], false, own), new SavedShipData("own"));
             change(ship);

@@ -15,7 +15,7 @@ public class GearEffectTests
             var (parameter, filter) = (Utils.ParseEnum<Parameter>(ability.value1), new TargetFilter(ability.filter));
             // Protection against everything can only be read one kind of damage at a time.
             if (parameter == Parameter.Resist) parameter = Parameter.CannonballResist;
-            var owner = BuildProfiles.Create("SkirmishEnemy9", "ship");
+            var owner = BuildProfiles.Create("ramp_7", "ship");
             var plain = new Ship(owner.ships[0], false, owner);
             owner.shipGear.Add(new("piece", piece.id));
             owner.ships[0].gear = new() { [piece.GearType] = "piece" };
