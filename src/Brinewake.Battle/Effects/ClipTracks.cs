@@ -51,9 +51,7 @@ public sealed class ClipTracks : Component
         if (gesture.Count > 0) ShowGesture(seconds);
     }
 
-    /// <summary>
-    /// Shows another state once, on top of the current clip. This is only visual: shots still start from where the clip has the hand.
-    /// </summary>
+    /// <summary>Shows another state once, on top of the current clip, which goes on.</summary>
     public void Gesture(string state)
     {
         EndGesture();
