@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Profile;
 
-/// <summary>Profiles from earlier versions of the game, with six ships each, are opened in the current one.</summary>
+/// <summary>Profiles from earlier versions of the game are opened in the current one.</summary>
 public class FirstEditionTests : GameTest
 {
     /// <summary>Fields that change at every login, and the end of a repair, which may now be earlier.</summary>
@@ -10,6 +10,7 @@ public class FirstEditionTests : GameTest
 
     [TestCase("first-edition")]
     [TestCase("second-edition")]
+    [TestCase("third-edition")]
     public void He_has_all_that_he_had(string edition)
     {
         using var folder = new TemporaryFolder();
@@ -22,7 +23,7 @@ public class FirstEditionTests : GameTest
 
         var (before, after) = (JObject.Parse(JObject.Parse(stored)["profile"]!.ToString()), JObject.Parse(ServerDataConverter.Serialize(opened)));
         Assert.That(Values(before).Except(Values(after)), Is.Empty);
-        Assert.That(ServerDataConverter.ConvertUserProfile(opened)!.ships, Has.Count.EqualTo(6));
+        Assert.That(ServerDataConverter.ConvertUserProfile(opened)!.ships, Has.Count.EqualTo(before["ships"]!.Count()));
     }
 
     /// <summary>All values with their paths. The order of the slots in a deck is ignored.</summary>
