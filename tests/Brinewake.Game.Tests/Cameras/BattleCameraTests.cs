@@ -45,7 +45,7 @@ public class BattleCameraTests
     {
         Begin();
         var (sunk, last, farthest) = (player ? arena.Ship : arena.FoeShip, Middle(), 0f);
-        sunk.ApplyDamage(1_000_000, DamageType.Cannonball);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = sunk });
         Film(2.5);
         AssertCentral(sunk.shipObject!.Object);
         Film(2.3);
@@ -67,7 +67,7 @@ public class BattleCameraTests
 
     /// <summary>A sinking ship is soon below the waves, so only the place counts, not the depth.</summary>
     static void AssertCentral(SceneObject thing) =>
-        Assert.That(Vector2.Distance(Seen(thing.WorldPosition with { Y = 1.5f }), new(640, 360)), Is.LessThan(260));
+        Assert.That(Vector2.Distance(Seen(thing.WorldPosition with { Y = 1.5f }), new(640, 360)), Is.LessThan(200));
 
     [Test]
     public void With_reduced_motion_the_camera_keeps_showing_both_ships()
