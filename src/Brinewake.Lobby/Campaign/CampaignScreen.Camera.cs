@@ -60,7 +60,7 @@ public sealed partial class CampaignScreen
     IEnumerator<Wait> Arrive()
     {
         yield return Wait.Seconds(LookAroundSeconds);
-        if (selectedWaypoint != -1) LookAtStage(instantly: false);
+        if (selectedWaypoint != -1) LookAtStage(instantly: World.Display.ReducedMotion);
         yield return Wait.Seconds(ArrivalSeconds);
         campaignView.CampaignCameraController.SetManualControl(true);
     }

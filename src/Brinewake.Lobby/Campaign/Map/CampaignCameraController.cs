@@ -7,6 +7,8 @@ namespace Brinewake.Lobby.Campaign.Map;
 public sealed class CampaignCameraController : Component
 {
     const float UsualAspect = 16 / 9f;
+    /// <summary>Smoothing of flights that the player watches, in seconds. His own movements are followed sooner.</summary>
+    const float FlightSmoothTime = 0.3f;
 
     readonly Follower mover = new(), zoomer = new();
     Vector3 defaultZoomPosition, nextZoomPosition, nextPosition;
@@ -74,10 +76,11 @@ public sealed class CampaignCameraController : Component
         // Keeps the dragged point of the sea under the pointer at every frame rate.
         if (grip is { } held) nextPosition = Within(Object.WorldPosition + held - SeaAt(hand));
         mover.At = Object.WorldPosition;
+        var (moving, zooming) = manualControlIsAvailable ? (moveSmoothTime, zoomSmoothTime) : (FlightSmoothTime, FlightSmoothTime);
         // Checked in every frame, because more of the region can be reached as the camera moves closer.
-        Object.WorldPosition = mover.Follow(Within(nextPosition), moveSmoothTime, seconds, moveSensitive);
+        Object.WorldPosition = mover.Follow(Within(nextPosition), moving, seconds, moveSensitive);
         zoomer.At = zoomTransform.Position;
-        zoomTransform.Position = zoomer.Follow(nextZoomPosition, zoomSmoothTime, seconds, zoomSensitive);
+        zoomTransform.Position = zoomer.Follow(nextZoomPosition, zooming, seconds, zoomSensitive);
         CurrentZoom = Vector3.Distance(zoomTransform.Position, defaultZoomPosition);
         cam.Object.WorldRotation = Turning.Along(Object.WorldPosition - cam.Object.WorldPosition);
     }
