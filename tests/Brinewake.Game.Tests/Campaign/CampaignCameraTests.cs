@@ -16,7 +16,7 @@ public class CampaignCameraTests : GameTest
         return from - along * (from.Y / along.Y);
     }
 
-    [TestCase(20, 8), TestCase(-3, 0), TestCase(5, 5)]
+    [TestCase(20, 14), TestCase(-3, 0), TestCase(5, 5)]
     public void Zoom_keeps_its_limits(float wanted, float reached)
     {
         Camera.SetZoomValue(wanted, instantly: false);

@@ -39,7 +39,10 @@ public class RewardCard : RewardCardBase
         UpdateTexts(data);
         ShowKind(data.GetItemID);
         if (showDepositCount && !ShipTemplateList.Contains(data.GetItemID) && FragmentGoal.Of(data.GetItemID) is { } goal)
+        {
             Counter?.Init(rewardAmount, goal.Current, goal.Maximum);
+            fragmentsCard?.ActivatePanel();
+        }
         if (smallValueIcon != null)
         {
             smallValueIcon.Object.Active = showSmallValueIcon && !smallIconIgnoreList.Contains(rewardType);

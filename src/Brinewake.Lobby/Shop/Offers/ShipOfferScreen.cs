@@ -11,6 +11,7 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
     public required SceneObject levelArrow;
     public required SceneObject partsContainer, shipCardContainer, softContainer;
     public required Template<RewardCard> shipCard;
+    public required FragmentsCardSlider shipParts;
     public required GearAdaptiveOfferRewardCard firstGearCard, secondGearCard;
     public required Text hardText, softText;
 
@@ -69,6 +70,8 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
         var ship = OfferData.shipTemplateId;
         shipCardContainer.DestroyChildren();
         shipCard.Copy(shipCardContainer).Setup(new RewardItemData(ship, RewardItemType.SpecificFragment, RewardItemGroup.Fragments, count), true);
+        if (FragmentGoal.Of(ship) is { } goal) shipParts.Init(count, goal.Current, goal.Maximum);
+        shipParts.ActivatePanel();
         var level = UserProfile.Instance.GetShipUpgradeData(ship).level;
         var left = UserProfile.Instance.itemFragments.GetCount(ship) + count;
         var reached = level + ShipUpgradeList.GetAllForCurrentUpgradeLevel(ship, level).TakeWhile(step => (left -= step.fragmentPrice) >= 0).Count();
