@@ -328,10 +328,10 @@ public class EquipmentScreenTests : FleetScreensTest
     }
 
     [Test]
-    public void A_captain_sent_ashore_leaves_the_helm_to_a_sailor()
+    public void The_captain_stands_among_his_crew_while_a_sailor_steers()
     {
-        string Helmsman() => World.Root.FindAll<CaptainBattleModel>().Single().TemplateId;
-        var sailor = Helmsman();
+        (string? Captain, string Helmsman) Seen() => (Deck.captainUnit?.TemplateId, World.Root.FindAll<CaptainBattleModel>().Single().TemplateId);
+        var withoutCaptain = Seen();
         Click("captainButton");
         Click("captain_reek");
         Click("unlockButton");
@@ -339,8 +339,8 @@ public class EquipmentScreenTests : FleetScreensTest
         GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
         Wait();
         Click("captain_reek");
-        Assert.That(Helmsman(), Is.EqualTo(CaptainTemplateList.Get("captain_reek").model));
+        Assert.That(Seen(), Is.EqualTo((CaptainTemplateList.Get("captain_reek").crewTemplateId, withoutCaptain.Helmsman)));
         Click("captain_reek");
-        Assert.That((Deck.captainUnit, Helmsman()), Is.EqualTo(((AbstractEquipment?)null, sailor)));
+        Assert.That(Seen(), Is.EqualTo((null as string, withoutCaptain.Helmsman)));
     }
 }
