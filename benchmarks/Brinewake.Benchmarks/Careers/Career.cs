@@ -22,6 +22,8 @@ sealed class Career(int minutesADay, int seed)
     string opponent = "";
 
     public int Minutes => minutesADay;
+    /// <summary>Whether he keeps his fighting style even if he loses.</summary>
+    public bool IsFaithful { get; init; }
     /// <summary>Is told the next stage if the battle belongs to the campaign.</summary>
     public Action<Rules, CampaignTemplate?>? BeforeBattle { get; init; }
     /// <summary>Decides who wins a stage of the campaign, whatever the battle's own result.</summary>
@@ -133,7 +135,7 @@ sealed class Career(int minutesADay, int seed)
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
         if (!isPredefined) LeagueResults.Add(fight.IsWon);
         UserProfile.CountSkirmish(fight.IsWon);
-        habits.Remember(fight.IsWon);
+        if (!IsFaithful) habits.Remember(fight.IsWon);
         return fight;
     }
 

@@ -23,6 +23,8 @@ sealed class UsualPlayersMeasure : IMeasure
             var defeats = (double)number / players.Length;
             new Career(MinutesADay, number)
             {
+                // Otherwise most would end up with the style that is strongest at the moment.
+                IsFaithful = true,
                 BeforeBattle = (rules, stage) => Record(levels, Taste.All[number].Name, rules, stage),
                 StageResult = stage =>
                 {
