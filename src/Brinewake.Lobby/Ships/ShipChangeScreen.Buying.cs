@@ -30,7 +30,6 @@ public sealed partial class ShipChangeScreen
 
     void ShowPayable()
     {
-        foreach (var button in new[] { buyButton, upgradeButton }) button.EnableNotEnoughCurrency(!button.IsEnoughCurrency());
         buyButton.LookPayable();
         if (upgradeButton.IsEnoughCurrency()) upgradeButtonSpriteSwitcher.SetActive(!buyButton.Object.Active);
         else upgradeButton.Rect!.Paint = "button.off";

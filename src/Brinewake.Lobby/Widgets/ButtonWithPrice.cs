@@ -24,6 +24,11 @@ public sealed class ButtonWithPrice : Component
         if (Object.Get<Button>() is { } button) button.Clicked += OnClick;
     }
 
+    protected override void OnEnabled() => this.KeepShowing(() =>
+    {
+        foreach (var panel in Prices) panel.ShowPayable(templateId);
+    });
+
     public void Init(Action? onSuccess, string templateId, string analyticsPurpose) =>
         (this.onSuccess, this.templateId, this.analyticsPurpose) = (onSuccess, templateId, analyticsPurpose);
 
@@ -41,6 +46,7 @@ public sealed class ButtonWithPrice : Component
         free.Populate(currencyType, amount);
         free.Object.Active = true;
         free.Show(show);
+        free.ShowPayable(templateId);
         currencyContainer.Active = true;
     }
 
@@ -83,11 +89,6 @@ public sealed class ButtonWithPrice : Component
     public void OpenShop(ShopCategory shopCategory) => dialogController?.OpenShop(shopCategory);
 
     public bool IsEnoughCurrency() => !Short.Any();
-
-    public void EnableNotEnoughCurrency(bool value)
-    {
-        foreach (var panel in panels) panel.SetComponentsAlpha(value ? 0.5f : 1);
-    }
 
     /// <summary>Looks disabled if the player cannot pay, but a click still says what is missing.</summary>
     public void LookPayable() => Rect.Paint = IsEnoughCurrency() ? "button.primary" : "button.off";

@@ -7,7 +7,7 @@ public sealed class CurrencyPanel : Component
 
     public required Image icon;
     public required Text value;
-    public required SceneObject container;
+    public required SceneObject container, amount;
 
     public RewardItemType CurrencyType { get; private set; }
     public int Amount { get; private set; }
@@ -31,5 +31,6 @@ public sealed class CurrencyPanel : Component
     RewardItemType Checked => CurrencyType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.Fragment or RewardItemType.CaptainMedals
         ? CurrencyType : throw new InvalidOperationException($"Необрабатываемый тип {CurrencyType} тип валюты.");
 
-    public void SetComponentsAlpha(float alpha) => (Object.Get<Group>() ?? Object.Add<Group>()).Alpha = alpha;
+    /// <summary>Marks the amount while the player cannot pay it.</summary>
+    public void ShowPayable(string templateId) => amount.Rect!.Paint = Enough(templateId) ? null : "price.missing";
 }
