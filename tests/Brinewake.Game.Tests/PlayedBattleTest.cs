@@ -37,7 +37,7 @@ public abstract class PlayedBattleTest
         Record.amuletsStorage.equippedAmuletsRaid[ship] = [amulet];
         ServerConnection.SetBooster(Fog);
         game.Stop();
-        game.Pass(type == BattleType.Raid ? 2 * week : week);
+        game.Pass(week);
         Start();
     }
 
@@ -53,7 +53,7 @@ public abstract class PlayedBattleTest
                 Lobby.StartCampaignBattle(CampaignTemplateList.GetTemplateByParameters(place.map, place.region, place.waypoint)!.id);
                 break;
             case BattleType.ShortEvent:
-                UserProfile.currentBattleShortEventId = ShortEventsScheduleTemplateList.GetCurrentEvents().Single().id;
+                UserProfile.currentBattleShortEventId = ShortEventsScheduleTemplateList.GetCurrentEvents()[0].id;
                 ServerConnection.ShortEventStartBattle(enemy =>
                 {
                     UserProfile.currentBattleType = BattleType.ShortEvent;
@@ -68,7 +68,7 @@ public abstract class PlayedBattleTest
                 }, 1);
                 break;
             case BattleType.Raid:
-                var raid = RaidDataManager.Of(ShortEventsScheduleTemplateList.GetCurrentEvents().Single());
+                var raid = RaidDataManager.Of(ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Raid)!);
                 raid.CollectShips();
                 UserProfile.currentBattleType = BattleType.Fake;
                 raid.PrepareForNextBattle();

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brinewake.Program.Sheets;
 
 /// <summary>
-/// Expands the cycle of weekly events in the sheet; "-" is a week without one. Profiles refer to events by their "record", so a week must keep it
-/// even if its event is replaced.
+/// Expands the cycle of weekly events in the sheet. "beside" is a second event in the same week. Profiles refer to events by their "record", so a week
+/// must keep it even if its event is replaced.
 /// </summary>
 sealed class ScheduleRows : IRows
 {
@@ -20,12 +20,16 @@ sealed class ScheduleRows : IRows
     {
         var round = book.Read(File);
         for (var week = 0; week < Weeks && round.Count > 0; week++)
-            if (round[week % round.Count] is var row && row.Get("event").Length > 0) yield return Week(row, first.AddDays(7 * week));
+        {
+            var (row, monday) = (round[week % round.Count], first.AddDays(7 * week));
+            yield return Week(row, "event", "record", monday);
+            if (row.Get("beside").Length > 0) yield return Week(row, "beside", "beside", monday);
+        }
     }
 
-    static Row Week(Row row, DateTime monday) => new Row(row)
-        .With("id", $"{row.Get("record")}_{ISOWeek.GetYear(monday)}_{ISOWeek.GetWeekOfYear(monday)}")
-        .With("event", row.Get("event"))
+    static Row Week(Row row, string column, string record, DateTime monday) => new Row(row)
+        .With("id", $"{row.Get(record)}_{ISOWeek.GetYear(monday)}_{ISOWeek.GetWeekOfYear(monday)}")
+        .With("event", row.Get(column))
         .With("begin", monday.ToString("s", CultureInfo.InvariantCulture))
         .With("end", monday.AddDays(6).AddHours(23).ToString("s", CultureInfo.InvariantCulture));
 }

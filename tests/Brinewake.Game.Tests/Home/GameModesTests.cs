@@ -17,15 +17,18 @@ public class GameModesTests
 
     [TearDown] public void Close() => game.Dispose();
 
-    GameModesDialog OpenModes(int level, EventType running)
+    /// <param name="running">Null for the hour between two weeks.</param>
+    GameModesDialog OpenModes(int level, EventType? running)
     {
         UserProfile.Instance.level = level;
         UserProfile.Instance.skirmishNextPredefinedEnemyIndex = 100;
         UserProfile.Instance.TryUpdateAvailableFunctions(false);
         var week =
-            ShortEventsScheduleTemplateList.FirstFiltered(record => record.Event.Type == running && record.BeginDate > Utils.GetCurrentDate())!;
-        game.Pass(week.BeginDate.AddDays(2) - Utils.GetCurrentDate());
-        game.Until(() => World.Current.Root.Find<ShortEventsController>()!.GetFirstActiveEventRecord(running) != null || level < 9, "the event");
+            ShortEventsScheduleTemplateList.FirstFiltered(record =>
+                record.Event.Type == (running ?? EventType.Booster) && record.BeginDate > Utils.GetCurrentDate())!;
+        game.Pass((running == null ? week.EndDate.AddMinutes(5) : week.BeginDate.AddDays(2)) - Utils.GetCurrentDate());
+        var events = World.Current.Root.Find<ShortEventsController>()!;
+        game.Until(() => level < 9 || (running is { } type ? events.GetFirstActiveEventRecord(type) != null : events.ActiveEvents is []), "the event");
         game.ComeHome();
         Dialogs.OpenDialog(new(Dialog.GameModes));
         game.Until(() => Dialogs.CurrentDialog is GameModesDialog { IsOpened: true }, "the modes");
@@ -37,10 +40,10 @@ public class GameModesTests
             ? "-" : card.restrictionsPanel.Active ? card.restrictionsLocalization.GetTextId() : card.mainButton.Interactable ? "open" : "later";
 
     [TestCase(2, EventType.Booster, "panel_restriction_campaign panel_restriction_raid panel_restriction_armada panel_restriction_short_event -")]
-    [TestCase(30, EventType.Booster, "open later open open -")]
-    [TestCase(30, EventType.Raid, "open open open later -")]
-    [TestCase(30, EventType.Factions, "open later open - open")]
-    public void Each_card_tells_whether_its_mode_is_open(int level, EventType running, string expected)
+    [TestCase(30, EventType.Booster, "open open open open -")]
+    [TestCase(30, null, "open later open later -")]
+    [TestCase(30, EventType.Factions, "open open open - open")]
+    public void Each_card_tells_whether_its_mode_is_open(int level, EventType? running, string expected)
     {
         var modes = OpenModes(level, running);
         GameModeCard[] cards = [modes.gameModeCampaignCard, modes.gameModeRaidCard, modes.gameModeArmadaCard, modes.gameModeEventCard,

@@ -12,7 +12,9 @@ public class EventWeeksTests
 
     static ProfileData Player => UserProfile.Instance;
     static DialogController Dialogs => LobbyUI.Instance.DialogController;
-    static string Running => string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId));
+    /// <summary>The week's own event. There is always a raid, too.</summary>
+    static ShortEventsScheduleRecord Running => ShortEventsScheduleTemplateList.GetCurrentEvents().Single(record => record.Event.Type != EventType.Raid);
+    static ShortEventsScheduleRecord Raid => ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Raid)!;
 
     [SetUp]
     public void BecomeACaptain()
@@ -88,32 +90,25 @@ public class EventWeeksTests
     public void Each_event_is_announced_once_and_ends_with_its_week()
     {
         JoinTheCat();
-        Assert.That((News(), Player.factionData!.factionId), Is.EqualTo(("FactionsProgress", "faction_ship_cat")));
+        Assert.That((News(), Player.factionData!.factionId), Is.EqualTo(("FactionsProgress AnnouncementRaidEvent", "faction_ship_cat")));
         var gems = Player.hardCash;
         Restart(week / 2);
-        Assert.That((Running, News(), Player.hardCash), Is.EqualTo(("factions_pets", "", gems)), "the same week");
+        Assert.That((Running.eventId, News(), Player.hardCash), Is.EqualTo(("factions_pets", "", gems)), "the same week");
 
         Restart(week / 2);
-        Assert.That((Running, News(), Player.factionData!.factionId), Is.EqualTo(("rain", "RewardRemastered AnnouncementShortEvent", "")));
+        Assert.That((Running.eventId, News(), Player.factionData!.factionId), Is.EqualTo(("rain", "RewardRemastered AnnouncementShortEvent AnnouncementRaidEvent", "")));
         Assert.That(Player.hardCash, Is.GreaterThan(gems));
         gems = Player.hardCash;
         Restart();
         Assert.That((News(), Player.hardCash), Is.EqualTo(("", gems)), "paid once");
 
-        foreach (var (next, news) in new[]
+        foreach (var next in new[] { "fog", "frost", "dafault", "rain", "fog" })
         {
-            ("raid", "AnnouncementRaidEvent"),
-            ("frost", "AnnouncementShortEvent"),
-            ("dafault", "AnnouncementShortEvent"),
-            ("", ""),
-            ("fog", "AnnouncementShortEvent"),
-        })
-        {
-            if (Running is not ("raid" or "")) game.Press("shortEventsPanel");
+            game.Press(Hand.PointOf(game.World.Root.FindAll<ShortEventCard>().First().Object));
             game.Pass(week);
             game.Until(() => Dialogs.CurrentDialogName != Dialog.ShortEvent, "the end of the event in its own dialog");
-            Assert.That((Running, News()), Is.EqualTo((next, news)));
-            Assert.That(game.World.Root.FindAll<ShortEventCard>().Count(), Is.EqualTo(next == "" ? 0 : 1));
+            Assert.That((Running.eventId, News()), Is.EqualTo((next, "AnnouncementShortEvent AnnouncementRaidEvent")));
+            Assert.That(game.World.Root.FindAll<ShortEventCard>().Count(), Is.EqualTo(2));
         }
     }
 
@@ -161,7 +156,7 @@ public class EventWeeksTests
     {
         Restart(week);
         GoOnTo("openEventButton");
-        var record = ShortEventsScheduleTemplateList.GetCurrentEvents().Single();
+        var record = Running;
         UserProfile.GetShortEventData(record.id)!.points =
             ServerConnection.Instance.simulator.userData.profile.GetServerShortEventPlayerData(record.id)!.points = 994;
         var gems = Player.hardCash;
@@ -171,7 +166,7 @@ public class EventWeeksTests
         if (surrenders) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
         game.Until(() => game.CanPress("progressHintText"), "its end");
         game.CloseResults();
-        Assert.That((News(), Player.hardCash - gems), Is.EqualTo(("AnnouncementRaidEvent", 10)));
+        Assert.That((News(), Player.hardCash - gems), Is.EqualTo(("AnnouncementShortEvent AnnouncementRaidEvent", 10)));
     }
 
     /// <summary>Without a victory there is no reward that would announce the end of the raid.</summary>
@@ -186,11 +181,11 @@ public class EventWeeksTests
         Player.amuletsStorage.AddAmulet(amulet, 1);
         Player.amuletsStorage.ApplyAmuletOnShip(ship, amulet, AmuletStorageType.Raid);
         ServerConnection.ApplyAmulet(ship, amulet, AmuletStorageType.Raid, null);
-        var raid = RaidDataManager.Of(ShortEventsScheduleTemplateList.GetCurrentEvents().Single());
+        var raid = RaidDataManager.Of(Raid);
         raid.CollectShips();
         raid.Data.isStarted = true;
         ServerConnection.RaidStart(null);
         game.Pass(week);
-        Assert.That((News(), Player.amuletsStorage.GetAmuletCountInStorage(amulet)), Is.EqualTo(("AnnouncementShortEvent", 1)));
+        Assert.That((News(), Player.amuletsStorage.GetAmuletCountInStorage(amulet)), Is.EqualTo(("AnnouncementShortEvent AnnouncementRaidEvent", 1)));
     }
 }
