@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Skirmish;
 
 /// <summary>
-/// An opponent for players in the last league. Their ships and upgrades differ too much for a common pool of captains. So each of them meets captains
+/// An opponent for players in the last leagues. Their ships and upgrades differ too much for a common pool of captains. So each of them meets captains
 /// with a good crew and usually his own kind of ship, who have just enough upgrades for an even match.
 /// </summary>
 public static class LastLeagueOpponent
@@ -17,7 +17,8 @@ public static class LastLeagueOpponent
     /// <summary>There is no smaller ship than the smallest. Instead, one of her sailors stays ashore for this many levels.</summary>
     const int LevelsPerSailor = 2;
 
-    public static bool IsMetAt(int rating) => LastLeagueDeckList.Count > 0 && rating >= SkirmishLeagueTemplateList.Iterator[^1].fromRating;
+    public static bool IsMetAt(int rating) => LastLeagueDeckList.Count > 0 &&
+        SkirmishLeagueTemplateList.FirstFiltered(league => league.hasEvenMatches) is { } first && rating >= first.fromRating;
 
     /// <summary>The handicap is how many upgrade levels the next opponent lacks, compared with the items on the player's deck.</summary>
     /// <param name="defeats">The player's defeats in a row, or 0 after a victory. Each one counts more than the last.</param>

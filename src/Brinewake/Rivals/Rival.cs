@@ -23,12 +23,12 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
             row.Get("equipment_map"), row.Get("*plan"), row.Number("fleet")));
 
     /// <summary>
-    /// Those whom players meet in the leagues. In the last one, the rules service creates the opponents, and these captains only lead fleets.
+    /// Those whom players meet in the leagues. In the last ones, the rules service creates the opponents, and these captains only lead fleets.
     /// </summary>
     public static IEnumerable<Build> InLeagues(IEnumerable<Rival> pool)
     {
-        var lastLeague = new Workbook().Read(nameof(SkirmishLeagueTemplateList))[^1].Number("from_rating");
-        return pool.Where(rival => rival.Rating < lastLeague).Select(rival => rival.Build);
+        var lastLeagues = new Workbook().Read(nameof(SkirmishLeagueTemplateList)).First(league => league.Get("even_matches") == "true").Number("from_rating");
+        return pool.Where(rival => rival.Rating < lastLeagues).Select(rival => rival.Build);
     }
 
     public static void Write(IEnumerable<Rival> rivals) => System.IO.File.WriteAllLines(File, rivals.Select(rival => rival.Line).Prepend(Columns));

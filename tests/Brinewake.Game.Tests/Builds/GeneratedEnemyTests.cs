@@ -170,7 +170,7 @@ public class GeneratedEnemyTests : GameTest
     [TestCase(0, "cove")]
     [TestCase(201, "lagoon")]
     [TestCase(3600, "nine_winds")]
-    [TestCase(100000, "nine_winds")]
+    [TestCase(200000, "worlds_end")]
     public void A_league_is_full_of_rivals_within_reach(int rating, string league)
     {
         var container = new SimulatorProfileContainer { profile = { skirmishRating = rating, skirmishPredefinedEnemiesCompleted = 99 } };
