@@ -63,14 +63,14 @@ public class SeasonDateTests : GameTest
     public void Every_day_for_twenty_years_has_its_event()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        string[] round = ["fog", "factions_revenge", "rain", "raid", "frost", "dafault", "", "fog", "factions_pets", "rain", "raid",
-            "frost", "dafault", ""];
+        string[] round = ["fog", "factions_revenge", "rain", "fog", "frost", "dafault", "rain", "fog", "factions_pets", "rain", "fog",
+            "frost", "dafault", "rain"];
         var first = new DateTime(2025, 12, 29);
         for (var day = 0; day < 365 * 20; day++)
         {
             Utils.UpdateTimeDiff(Utils.GetTime(first.AddDays(day)));
             Assert.That(string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId)),
-                Is.EqualTo(round[day / 7 % round.Length]), $"{first.AddDays(day)}");
+                Is.EqualTo(round[day / 7 % round.Length] + " raid"), $"{first.AddDays(day)}");
         }
     }
 
@@ -92,12 +92,12 @@ public class SeasonDateTests : GameTest
             begin.AddHours(hours));
     }
 
-    [TestCase(150, 420, 3), TestCase(420, 420, 0), TestCase(500, 100, 0), TestCase(0, 5000, 10)]
+    [TestCase(150, 420, 3), TestCase(420, 420, 0), TestCase(500, 100, 0), TestCase(0, 5000, 20)]
     public void Points_pass_milestones(int from, int to, int passed)
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         var fog = ShortEventTemplateList.Get("fog");
-        Assert.That((fog.GetMilestonesRewardsTags(from, to).Count, fog.Type, fog.MaxPoints), Is.EqualTo((passed, EventType.Booster, 1000)));
+        Assert.That((fog.GetMilestonesRewardsTags(from, to).Count, fog.Type, fog.MaxPoints), Is.EqualTo((passed, EventType.Booster, 2000)));
         Assert.That(ShortEventTemplateList.Get("factions_pets").GetMilestonesRewardsTags(from, to), Is.Empty, "no step, no milestone");
         var raid = ShortEventTemplateList.GetRaidEvent()!;
         Assert.That((raid.GetRaidRewardTag(1, 1), raid.GetRaidRewardTag(3, 1)), Is.EqualTo(("raid_prize_default_1", "raid_prize_3_1")));

@@ -84,11 +84,15 @@ public class SeasonDialogTests : CareerTest
         Assert.That((Pass.points, UserProfile.DeferredRecourcesReward.IsEmpty), Is.EqualTo((before, true)));
     }
 
-    [Test]
-    public void Flags_are_counted_up_to_the_last_step()
+    /// <summary>The last step repeats, except in seasons in which its rewards were collected when they were the last ones.</summary>
+    [TestCase(false, "50 / 300"), TestCase(true, "")]
+    public void Flags_are_counted_after_the_last_step(bool wasLast, string after)
     {
         var season = BattlePassTemplateList.Get(Pass.id);
-        foreach (var (step, text) in new[] { (season.milestones - 1, "50 / 300"), (season.milestones, ""), (season.milestones + 4, "") })
+        if (wasLast)
+            foreach (var premium in new[] { true, false })
+                Pass.collectedRewardsCount.Add(new() { level = season.milestones - 1, isPremium = premium, count = 1, maxCount = 1 });
+        foreach (var (step, text) in new[] { (season.milestones - 1, "50 / 300"), (season.milestones, after), (season.milestones + 4, after) })
         {
             Pass.points = (step - 1) * season.pointsPerMilestone + 50;
             Shown.Activate();
