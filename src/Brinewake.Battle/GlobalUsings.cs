@@ -3,6 +3,7 @@ global using Brinewake.Battle.Armada;
 global using Brinewake.Battle.Attacks;
 global using Brinewake.Battle.Boosters;
 global using Brinewake.Battle.Buffs;
+global using Brinewake.Battle.Cameras;
 global using Brinewake.Battle.Captains;
 global using Brinewake.Battle.Crews;
 global using Brinewake.Battle.Crews.Abilities;

@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Hud;
+namespace Brinewake.Battle.Cameras;
 
 /// <summary>Moves the camera's container around its origin.</summary>
 public sealed class CameraShakeEffect : Component

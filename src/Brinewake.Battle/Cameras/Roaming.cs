@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Hud;
+namespace Brinewake.Battle.Cameras;
 
 /// <summary>A slow movement around the origin, from one random point to the next.</summary>
 struct Roaming

@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Movement;
+namespace Brinewake.Battle.Cameras;
 
 /// <summary>
 /// Films the battle: both ships while they shoot, the thick of the fighting once crews board, and at the end whoever has won or sinks. With reduced

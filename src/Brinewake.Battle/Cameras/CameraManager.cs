@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Hud;
+namespace Brinewake.Battle.Cameras;
 
 /// <summary>Holds the battle's camera. A scripted shot may take it, follow something in slow motion, and must return it.</summary>
 public sealed class CameraManager : SingletonBehaviour<CameraManager>
