@@ -17,7 +17,6 @@ public sealed class GameWindow : IDisposable
     static readonly Color deepSea = new(11, 60, 110, 255);
     static readonly string soundFolder = Path.Combine(Folders.Content, "sounds");
 
-    readonly QuitSignals signals = new();
     readonly InputReader input = new();
     readonly WindowShape shape = new();
     readonly PointerLook pointer = new();
@@ -86,10 +85,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs until the player or the game closes the window.</summary>
     public void Run(World world)
     {
+        // Only here: a tour that waits for something ends at once with Ctrl-C.
+        using var signals = new QuitSignals();
         // On a small screen the minimum size may not fit.
         if (!Raylib.IsWindowMaximized()) Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Prepare(world);
-        while (!world.Display.QuitAsked && !IsClosed(world)) Live(world);
+        while (!world.Display.QuitAsked && !signals.Arrived && !IsClosed(world)) Live(world);
     }
 
     /// <summary>Shows the loading screen and prepares behind it what would interrupt the game later.</summary>
@@ -103,7 +104,7 @@ public sealed class GameWindow : IDisposable
         view.WarmUp(world);
     }
 
-    bool IsClosed(World world) => signals.Arrived || Raylib.WindowShouldClose() && world.Display.MayClose();
+    static bool IsClosed(World world) => Raylib.WindowShouldClose() && world.Display.MayClose();
 
     /// <summary>Runs one frame in real time. During loading the game runs many frames for each one that is drawn.</summary>
     public void Live(World world)
@@ -232,6 +233,5 @@ public sealed class GameWindow : IDisposable
         skia.Dispose();
         view.Dispose();
         Raylib.CloseWindow();
-        signals.Dispose();
     }
 }
