@@ -1,11 +1,11 @@
 using Brinewake.Benchmarks;
 
-// An argument selects the measurements whose names begin with it. Without one, all are run.
-var wanted = args.FirstOrDefault() ?? "";
+// The first argument selects the measurements whose names begin with it. All of them together would take hours.
+var wanted = args.FirstOrDefault();
 var measures = typeof(IMeasure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IMeasure)))
     .OrderBy(type => type.FullName, StringComparer.Ordinal).Select(type => (IMeasure)Activator.CreateInstance(type)!).ToArray();
-var chosen = Array.FindAll(measures, measure => measure.Name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase));
-if (chosen.Length == 0) Console.Error.WriteLine($"No measurement begins with '{wanted}'. There are:\n  {string.Join("\n  ", measures.Select(one => one.Name))}");
+var chosen = Array.FindAll(measures, measure => wanted != null && measure.Name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase));
+if (chosen.Length == 0) Console.Error.WriteLine($"{(wanted == null ? "Name a measurement" : $"No measurement begins with '{wanted}'")}. There are:\n  {string.Join("\n  ", measures.Select(one => one.Name))}");
 var held = chosen.Length > 0;
 foreach (var measure in chosen)
 {
