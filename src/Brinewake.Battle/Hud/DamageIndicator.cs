@@ -21,7 +21,8 @@ public sealed class DamageIndicator : Component
     Colour plainColor;
     bool isShifting, isCritical;
     Vector2 shiftOffset, seen;
-    Ship ship = null!;
+    /// <summary>Null while the template is shown alone.</summary>
+    Ship? ship;
     /// <summary>In the space of the ship.</summary>
     Vector3 place;
 
@@ -70,7 +71,7 @@ public sealed class DamageIndicator : Component
     public bool CanAdd(Ship ship, Vector3 point) => Object.Active && damage > 0 && disappearTimer < GatherTime && ship == this.ship
         && Vector3.Distance(place, Local(point)) < GatherRadius;
 
-    Vector3 Local(Vector3 point) => ship.shipObject!.Object.ToLocal(point);
+    Vector3 Local(Vector3 point) => ship!.shipObject!.Object.ToLocal(point);
 
     /// <summary>Places the number over a point of a ship, to which it stays attached.</summary>
     public void Attach(Ship ship, Vector3 point)
@@ -80,7 +81,7 @@ public sealed class DamageIndicator : Component
         Rect.Offset = seen = See();
     }
 
-    Vector2 See() => WorldPoints.See(Rect, CameraManager.Instance.cam, Vector3.Transform(place, ship.shipObject!.Object.ToWorld));
+    Vector2 See() => WorldPoints.See(Rect, CameraManager.Instance.cam, Vector3.Transform(place, ship!.shipObject!.Object.ToWorld));
 
     /// <summary>Ships and camera move while the number rises.</summary>
     void Follow()
@@ -92,7 +93,7 @@ public sealed class DamageIndicator : Component
 
     protected override void OnFrame(float seconds)
     {
-        Follow();
+        if (ship != null) Follow();
         ApplyUpdate(seconds);
     }
 

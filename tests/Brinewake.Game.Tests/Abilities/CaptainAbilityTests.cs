@@ -83,7 +83,8 @@ public class CaptainAbilityTests
             a.Give<SmokeScreen>(a.Sailor, "accuracy:-25,cooldown:2,duration:1,fx:fx_fog".Replace("-25", "-0.252"));
             return OverTime(a, () => a.FoeGun.GetParameter(Parameter.Accuracy)!.Get());
         }),
-        Row<ShipSpeed>("1 1.5 1", a =>
+        // Half of the ship's usual speed is added, of which the arena has left her 30 %.
+        Row<ShipSpeed>("1 2.667 1", a =>
         {
             a.Give<ShipSpeed>(a.Sailor, "speed:50%,cooldown:2,duration:1,fx:fx_wind");
             return OverTime(a, () => a.Ship.MaxSpeed);
