@@ -14,8 +14,16 @@ public sealed class ClipMotion : Component
     Vector2 place;
 
     public Motion[] motions = [];
+    /// <summary>The clip that starts whenever the element appears. Without it, code starts the clips.</summary>
+    public string firstClip = "";
 
     protected override void OnCreated() => (animator, place) = (Object.Get<Animator>()!, Rect.Offset);
+
+    protected override void OnEnabled()
+    {
+        if (firstClip.Length > 0) animator.Play(firstClip);
+    }
+
     protected override void OnLateFrame(float seconds) => Apply();
 
     /// <summary>Applies the current clip at once, so that a newly chosen one is visible in the same frame.</summary>

@@ -19,6 +19,7 @@ public class WidgetTests : GameTest
         ("list",
             """<Box><ScrollRow id="list" place="left top" width="400" height="100"><Row><Box id="card" is="Draggable" objectToDrag="copy" width="900" height="100" /></Row></ScrollRow><Box id="target" is="DropContainer" place="left bottom" width="300" height="300" /></Box>"""),
         ("clock", """<Box is="Timer" timerText="time" lastHourColour="#FF0000"><Text id="time" /></Box>"""),
+        ("badge", """<Box is="Animator ClipMotion" firstClip="hop"><clip name="hop" length="2" loop="true" /><motion clip="hop" rise="0 0, 1 10, 2 0" /></Box>"""),
         ("copy", """<Box place="left bottom" pivot="0.5 0.5" width="40" height="40" />"""),
         ("lines",
             """<Object is="FlexibleLayoutContainer"><Object id="a" active="false" /><Object id="b" active="false" /><lines rootTransform="a" maxItems="2" /><lines rootTransform="b" maxItems="1" /></Object>"""));
@@ -58,6 +59,19 @@ public class WidgetTests : GameTest
         Assert.That((flying, Game.Find<SceneObject>("item").Scale.X), Is.EqualTo(isReduced ? (0, 1f) : (3, 2f)));
         burst.StopAnimator();
         Assert.That(Game.Find<SceneObject>("item").Scale.X, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_badge_hops_by_itself_each_time_it_appears()
+    {
+        var badge = Game.Open<ClipMotion>("badge");
+        for (var time = 0; time < 2; time++)
+        {
+            Game.Seconds(1);
+            Assert.That(badge.Rect.Offset.Y, Is.EqualTo(10).Within(0.5f));
+            badge.Object.Active = false;
+            badge.Object.Active = true;
+        }
     }
 
     [Test]
