@@ -348,6 +348,22 @@ public class PaintingTests
     }
 
     [Test]
+    public void The_parts_of_a_new_screen_slide_in_unless_the_player_wants_calm([Values] bool calm)
+    {
+        easel.Game.World.Display.ReducedMotion = calm;
+        easel.Draw();
+        var screen = easel.Layer();
+        easel.Box(Red, 0, 0, 400, 400, screen);
+        screen.Add<Arrival>();
+        // Its first picture takes long.
+        easel.Game.World.Frame(0.2f);
+        easel.Draw();
+        Assert.That(easel.At(20, 20), Is.EqualTo(calm ? new SKColor(255, 0, 0) : Easel.Behind));
+        easel.Draw(40);
+        Assert.That(easel.At(20, 20), Is.EqualTo(new SKColor(255, 0, 0)));
+    }
+
+    [Test]
     public void A_frame_costs_little_memory()
     {
         easel.Resize(1920, 1080);

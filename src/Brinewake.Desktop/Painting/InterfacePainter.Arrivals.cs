@@ -1,10 +1,12 @@
+using SkiaSharp;
+
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>The part for animations when screens, lists and windows appear or disappear.</summary>
 public sealed partial class InterfacePainter
 {
-    const float SlideSeconds = 0.3f, SlideWay = 48, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
-    const int MostRising = 12;
+    const float SlideSeconds = 0.3f, SlidePause = 0.03f, LongestArrival = 3, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
+    const int MostRising = 12, MostSliding = 5;
     const float EnterSeconds = 0.12f, LeaveSeconds = 0.14f, LeaveScale = 0.96f;
 
     readonly List<(SceneObject Window, double Since)> leaving = [];
@@ -52,26 +54,48 @@ public sealed partial class InterfacePainter
         windows.Clear();
     }
 
-    bool Arriving(Arrival arrival) => !ReducedMotion && world.RealTime - arrival.Since < SlideSeconds;
+    /// <summary>
+    /// Seconds since the parts began to move, or null when they have arrived. They are counted from the first picture on, since by the clock a screen
+    /// that takes long to draw at first would already have arrived.
+    /// </summary>
+    float? Arriving(Arrival arrival)
+    {
+        if (ReducedMotion || world.RealTime - arrival.Since > LongestArrival) return null;
+        var seconds = arrival.Delay + SlideSeconds + MostSliding * SlidePause;
+        var way = motions.Rise(arrival, Motion.Arrive, seconds);
+        return way < 1 ? way * seconds - arrival.Delay : null;
+    }
+
     bool Filling(Scroll list) => !ReducedMotion && world.RealTime - list.Since < RiseSeconds + MostRising * RisePause;
 
-    void VisitArriving(SceneObject thing, Arrival arrival, in Around inside)
+    void VisitArriving(SceneObject thing, float time, in Around inside)
     {
-        var away = SlideWay * (1 - Ease.InOut(Ease.InCubic)((float)(world.RealTime - arrival.Since) / SlideSeconds)) * brush.Scale;
+        var number = 0;
         foreach (var child in thing.Children)
         {
-            var side = child.Rect is { } rect ? SideOf(rect.Place) : default;
-            Visit(child, side == default ? inside : inside with { Moved = Matrix3x2.CreateTranslation(side * MathF.Round(away)) * inside.Moved });
+            var way = child is { Active: true, Rect: { } rect } ? WayOut(rect.Place, Screen(SpotOf(child, rect, Matrix3x2.Identity), 0)) : default;
+            if (way == default)
+            {
+                Visit(child, inside);
+                continue;
+            }
+            way *= 1 - Ease.OutCubic(Math.Clamp((time - Math.Min(number++, MostSliding) * SlidePause) / SlideSeconds, 0, 1));
+            Visit(child, inside with { Moved = Matrix3x2.CreateTranslation(MathF.Round(way.X), MathF.Round(way.Y)) * inside.Moved });
         }
     }
 
     /// <summary>
-    /// The direction of the edge that the object is attached to, with y pointing down; zero for objects that are centred or fill the screen.
+    /// The shortest way off the screen over an edge that the object is attached to, with y pointing down; zero for objects that are centred or fill
+    /// the screen.
     /// </summary>
-    static Vector2 SideOf(Place place)
+    Vector2 WayOut(Place place, in SKRect area)
     {
-        if (place.Low.X == place.High.X && place.Low.X != 0.5f) return new(place.Low.X * 2 - 1, 0);
-        return place.Low.Y == place.High.Y && place.Low.Y != 0.5f ? new(0, 1 - place.Low.Y * 2) : default;
+        var across = new Vector2(Way(place.Low.X, place.High.X, area.Right, world.Ui.Screen.X - area.Left), 0);
+        var along = new Vector2(0, Way(1 - place.Low.Y, 1 - place.High.Y, area.Bottom, world.Ui.Screen.Y - area.Top));
+        // At the top, parts would pass below the top panel.
+        return across == default || along.Y > 0 && along.Y < MathF.Abs(across.X) ? along : across;
+
+        static float Way(float low, float high, float before, float after) => low != high || low == 0.5f ? 0 : low < 0.5f ? -before : after;
     }
 
     /// <summary>Lets the cards of a list rise one after another. They may all be inside one box.</summary>

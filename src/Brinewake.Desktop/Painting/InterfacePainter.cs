@@ -175,7 +175,7 @@ public sealed partial class InterfacePainter : IDisposable
     {
         if (!rect.Clip && background is not { Clip: true } || covered)
         {
-            if (parts.Arrival != null && Arriving(parts.Arrival)) VisitArriving(thing, parts.Arrival, inside);
+            if (parts.Arrival != null && Arriving(parts.Arrival) is { } time) VisitArriving(thing, time, inside);
             else foreach (var child in thing.Children) Visit(child, inside);
             return;
         }

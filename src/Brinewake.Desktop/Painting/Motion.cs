@@ -1,3 +1,3 @@
 namespace Brinewake.Desktop.Painting;
 
-enum Motion : byte { Hover, Press, Knob, Pop, Enter, Count }
+enum Motion : byte { Hover, Press, Knob, Pop, Enter, Arrive, Count }

@@ -17,7 +17,7 @@ sealed class Motions
     public void Begin(double time)
     {
         passed = Math.Clamp((float)(time - now), 0, 0.1f);
-        still = time == now || time - now > 0.25;
+        still = time == now || (float)(time - now) > 0.25f;
         if (Math.Floor(time) > Math.Floor(now)) DropOld();
         now = time;
     }

@@ -5,6 +5,8 @@ namespace Brinewake.Engine.Interface;
 /// </summary>
 public sealed class Arrival : Widget
 {
+    /// <summary>Seconds until the parts begin to move, for example because a curtain still hides them.</summary>
+    public float Delay { get; set; }
     public double Since { get; private set; }
     protected internal override void OnEnabled() => Since = World.RealTime;
 }

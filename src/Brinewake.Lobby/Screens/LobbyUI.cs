@@ -8,6 +8,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 {
     /// <summary>Seconds to wait for a screen. After that it is treated as failed and the old one returns.</summary>
     const float LongestOpening = 30;
+    /// <summary>The time until the curtain has gone from most of the screen.</summary>
+    const float CurtainSeconds = 0.3f;
 
     static readonly PerWorld<Remembered> remembered = new();
 
@@ -193,6 +195,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         if (CurrentScreen != LobbyScreen.Home) DialogController.HideCurrentDialog();
         LobbyEventManager.SendEvent(LobbyEvents.ScreenLoadFinished);
         currentScreenObject!.Activate();
+        foreach (var arrival in opened.Object.FindAll<Arrival>()) arrival.Delay = loadingCurtain.IsVisible ? CurtainSeconds : 0;
         FadeOut();
         TryLoadLastDialog();
         CheckDelayedLevelUp();
