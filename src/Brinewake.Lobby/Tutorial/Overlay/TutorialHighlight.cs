@@ -3,12 +3,15 @@ namespace Brinewake.Lobby.Tutorial.Overlay;
 /// <summary>Hands or arrows that point at an element from the chosen sides, and follow it when it moves.</summary>
 public sealed class TutorialHighlight : Component
 {
-    const float BeckonEvery = 1.2f, BeckonWay = 8;
+    const float BeckonEvery = 1.2f, BeckonWay = 8, PicturesPerSecond = 10;
 
     HighlightData? data;
     (Rect Arrow, Vector2 Place, Vector2 Away)[] shown = [];
 
     public SceneObject? topArrow, rightArrow, bottomArrow, leftArrow;
+    /// <summary>The images of a hand, and the pictures with which it taps.</summary>
+    public Image[] hand = [];
+    public Sprite[] frames = [];
 
     public void Init(HighlightData data)
     {
@@ -34,5 +37,6 @@ public sealed class TutorialHighlight : Component
         Rect.Offset = (low + high) / 2 - (new Vector2(0.5f) - layer.Rect!.Pivot) * layer.Rect.Size;
         var way = World.Display.ReducedMotion ? 0 : (1 + MathF.Sin((float)(World.RealTime % BeckonEvery) / BeckonEvery * MathF.Tau)) / 2 * BeckonWay;
         foreach (var (arrow, place, away) in shown) arrow.Offset = place + away * way;
+        foreach (var image in hand) image.Sprite = frames[World.Display.ReducedMotion ? 0 : (int)(World.RealTime * PicturesPerSecond % frames.Length)];
     }
 }

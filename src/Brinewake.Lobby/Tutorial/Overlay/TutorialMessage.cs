@@ -3,7 +3,8 @@ namespace Brinewake.Lobby.Tutorial.Overlay;
 /// <summary>A character who speaks to the player. If the message can be closed with a click, this ends the step.</summary>
 public sealed class TutorialMessage : Component
 {
-    const float FadeSeconds = 0.5f, Gap = 12;
+    const float FadeSeconds = 0.5f, LeaveSeconds = 0.2f, Gap = 12;
+    const string Enter = "Enter", Nod = "Nod", Idle = "Idle", Exit = "Exit";
 
     public enum NarratorType { Default, Ned, Bing, ElizabethLookSide, ElizabethRage, ElizabethLookStraight, Francesca }
 
@@ -31,6 +32,8 @@ public sealed class TutorialMessage : Component
     public SceneObject[] closeButton = [];
     public required LocalizationKey messageText, narratorName;
     public required Image narratorBigImage;
+    /// <summary>Moves the portrait. The clips are "Enter", "Nod", "Idle" and "Exit".</summary>
+    public required Animator narratorAnimator;
     public required Group messageBackground, messageCanvasGroup, narratorNameCanvasGroup;
     public NarratorVariant[] narrators = [];
     public required Sprite missingNarratorSprite;
@@ -44,11 +47,14 @@ public sealed class TutorialMessage : Component
     protected override void OnCreated()
     {
         usualPlace = messageContainer.Rect!.Offset;
+        narratorAnimator.Ended += OnClipEnded;
         Object.Active = IsShown;
     }
 
     public void Show(Settings settings, bool canBeClosed)
     {
+        // The last narrator may still be leaving.
+        if (!IsShown) World.Tweens.Complete(this);
         (OnBlur, NeedHide, clickedOnThisMessage) = (!settings.showWithoutBlur, settings.hideOnClose, false);
         narratorBigImage.Sprite = Array.Find(narrators, one => one.variant == settings.narrator)?.sprite ?? missingNarratorSprite;
         var now = (Narrator: "tutorial_character_" + TextNameOf(settings.narrator), Message: "tutorial_message_" + settings.message);
@@ -56,7 +62,7 @@ public sealed class TutorialMessage : Component
         messageText.SetTextId(now.Message);
         foreach (var part in closeButton) part.Active = canBeClosed;
         if (!IsShown) audioPlayer?.Play("window_open");
-        messageContainer.Active = Object.Active = true;
+        messageContainer.Active = Object.Active = messageBackground.Blocks = true;
         Animate(previousMessageData, now);
         (previousMessageData, IsShown) = (now, true);
     }
@@ -77,6 +83,8 @@ public sealed class TutorialMessage : Component
         if (before.Message.Length == 0) FadeIn(messageBackground);
         if (before.Narrator != now.Narrator) FadeIn(narratorNameCanvasGroup);
         if (before.Message != now.Message) FadeIn(messageCanvasGroup);
+        if (before.Narrator != now.Narrator) narratorAnimator.Play(Enter);
+        else if (before.Message != now.Message) narratorAnimator.Play(Nod);
 
         void FadeIn(Group part)
         {
@@ -84,6 +92,11 @@ public sealed class TutorialMessage : Component
             Tween(0, 1, FadeSeconds, alpha => part.Alpha = alpha).Delay(delay);
             delay += FadeSeconds;
         }
+    }
+
+    void OnClipEnded()
+    {
+        if (narratorAnimator.Current!.Name != Exit) narratorAnimator.Play(narratorAnimator.Current.Name == Enter ? Nod : Idle);
     }
 
     /// <summary>Moves to the left if it would cover a highlighted element. At larger interface sizes there is less space between them.</summary>
@@ -102,7 +115,18 @@ public sealed class TutorialMessage : Component
     {
         World.Tweens.Complete(this);
         previousMessageData = ("", "");
-        Object.Active = IsShown = false;
+        IsShown = false;
+        if (OnBlur) Object.Active = false;
+        else Leave();
+    }
+
+    /// <summary>The narrator is still seen for a moment, but no longer in the way of clicks.</summary>
+    void Leave()
+    {
+        foreach (var part in closeButton) part.Active = false;
+        messageBackground.Blocks = false;
+        narratorAnimator.Play(Exit);
+        Tween(1, 0, LeaveSeconds, alpha => messageBackground.Alpha = alpha).Ease(Ease.InQuad).Then(() => Object.Active = false);
     }
 
     /// <summary>The first click completes the text animation.</summary>
