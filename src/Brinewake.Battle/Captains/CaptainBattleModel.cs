@@ -30,7 +30,6 @@ public sealed class CaptainBattleModel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(BattleEvents.BattleStarted, OnBattleStarted);
         this.Listen(BattleEvents.BoardingStarted, OnBoardingStarted);
         this.Listen(BattleEvents.BattleEnded, OnBattleEnded);
         this.Listen(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
@@ -84,11 +83,7 @@ public sealed class CaptainBattleModel : Component
         wheelAnimator.Speed = 0;
     }
 
-    // Only one captain speaks, so that he can be understood.
-    void OnBattleStarted(object? _)
-    {
-        if (isPlayer) Say(CommandNearDistance);
-    }
+    public void Announce(BattleDistance distance) => Say(distance == BattleDistance.High ? CommandFarDistance : CommandNearDistance);
 
     void OnBoardingStarted(object? _)
     {
@@ -106,7 +101,7 @@ public sealed class CaptainBattleModel : Component
     void OnShipChangeTactics(object? data)
     {
         if (data is not ShipMoveData { favoriteDistance: BattleDistance.Low or BattleDistance.High } change || change.isPlayer != isPlayer) return;
-        Say(change.favoriteDistance == BattleDistance.Low ? CommandNearDistance : CommandFarDistance);
+        Announce(change.favoriteDistance);
         Run(ExecuteCommand(), Clock.Step);
     }
 

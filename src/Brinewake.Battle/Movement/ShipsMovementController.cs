@@ -104,13 +104,25 @@ public sealed class ShipsMovementController : Component
         ocean?.SetupDirectionForFort(player.IsFort);
     }
 
-    void OnBattleStarted(object? _) => isBattleStarted = true;
+    void OnBattleStarted(object? _)
+    {
+        isBattleStarted = true;
+        AnnounceDistance();
+    }
+
+    /// <summary>Only the player's captain speaks, so that he can be understood.</summary>
+    void AnnounceDistance()
+    {
+        if (Shared.Player is { } player) player.ship.shipObject!.Captain?.Announce(player.favoriteDistance);
+    }
 
     void UpdateDistances(object? _)
     {
         if (Shared is not { Player: { } player, Enemy: { } enemy } || isBoardingStarted || StartAlign) return;
+        var before = player.favoriteDistance;
         player.RecalculateFavoriteDistance(enemy);
         enemy.RecalculateFavoriteDistance(player);
+        if (isBattleStarted && !BattleLogic.Instance.IsBattleEnded && player.favoriteDistance != before) AnnounceDistance();
         targetBattleDistance = (enemy.ship.SpeedInUnits > player.ship.SpeedInUnits ? enemy : player).favoriteDistance;
     }
 
