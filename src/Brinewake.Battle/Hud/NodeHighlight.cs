@@ -13,7 +13,7 @@ public sealed class NodeHighlight : Component
     public required Model normalNode;
     public float nodeSizeMultiplier = 0.1f;
     public bool hideNormalNodeWithoutDrag;
-    public Colour normalNodeColor, affectNodeColor, doesNotAffectNodeColor;
+    public Colour normalNodeColor, affectNodeColor, enemyAffectNodeColor, doesNotAffectNodeColor;
 
     public static IReadOnlyList<NodeHighlight> AllNodes => all.Value;
     public bool IsInactive => nodeHighlightType == Type.Inactive;
@@ -31,6 +31,7 @@ public sealed class NodeHighlight : Component
 
     public void Init(float cellSizeUI, Vector3 realNodePosition, bool isPlayer)
     {
+        if (!isPlayer) affectNodeColor = enemyAffectNodeColor;
         Object.Scale = new(cellSizeUI * nodeSizeMultiplier);
         Object.WorldPosition = realNodePosition;
         SetColor(State.View);
