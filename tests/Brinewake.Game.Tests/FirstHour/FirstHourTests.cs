@@ -7,6 +7,8 @@ namespace Brinewake.Game.Tests.FirstHour;
 public class FirstHourTests
 {
     const string Gull = "ship_sloop_gull", Puffin = "ship_sloop_puffin";
+    /// <summary>The first opponent against whom players usually sail the Puffin.</summary>
+    const int LargerShips = 10;
 
     PlayedGame game = null!;
     int battles, victories;
@@ -33,7 +35,7 @@ public class FirstHourTests
         {
             Assert.That(battles, Is.LessThan(30), $"only {victories} victories");
             // The last two opponents require a larger ship.
-            if (Player is { skirmishNextPredefinedEnemyIndex: 10, ships.Count: 2 }
+            if (Player is { skirmishNextPredefinedEnemyIndex: >= LargerShips, ships.Count: 2 }
                 && Player.softCash >= ShipTemplateList.Get(Puffin).costPurchaseSoft)
                 BuyShip(Puffin);
             Improve();
@@ -110,7 +112,9 @@ public class FirstHourTests
     /// <summary>Removes everything from the deck and then places every card, as an experienced player would.</summary>
     void ArrangeDeck()
     {
-        var build = EquipmentTemplateList.Get("ramp_" + Player.skirmishNextPredefinedEnemyIndex).equipmentMap;
+        // Until the Puffin is paid for, the last deck of the Gull must do.
+        var next = Math.Min(Player.skirmishNextPredefinedEnemyIndex, Player.ships.Count > 2 ? int.MaxValue : LargerShips - 1);
+        var build = EquipmentTemplateList.Get("ramp_" + next).equipmentMap;
         var items = build.SelectMany(cell => cell.itemsTemplateId!.Where(item => item is { Length: > 0 } and not EquipmentTemplate.CAPTAIN_SLOT)
             .Select(item => (cell.Coords, Item: item!))).ToArray();
         foreach (var item in items.Select(one => one.Item).Distinct().ToArray())
