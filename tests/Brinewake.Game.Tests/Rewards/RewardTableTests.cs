@@ -38,6 +38,7 @@ public class RewardTableTests : GameTest
     [TestCase(29, 0, ExpectedResult = 0)]
     public int Points_that_no_longer_count_are_not_shown(int steps, int eventPoints)
     {
+        TestTable.Read<BattlePassTemplateList>("""{"id": "spring", "points_per_milestone": 100, "milestones": 30, "start_date": "01.01", "end_date": "31.12"}""");
         var season = BattlePassTemplateList.First();
         UserProfile.Instance.battlePass = new() { id = season.id, points = steps * season.pointsPerMilestone };
         return new RewardSummary(new Reward { battlePassPoints = 10, shortEventPoints = new() { ["fog"] = eventPoints } }).items.Count;
