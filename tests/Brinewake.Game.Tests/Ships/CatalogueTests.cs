@@ -32,15 +32,15 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
-    public void What_can_be_paid_by_now_is_no_longer_pale()
+    public void What_can_be_paid_by_now_is_no_longer_marked()
     {
         Profile.softCash = 0;
         var price = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"),
-            LobbyScreen.Ship).buyButton.currencyContainer.Find<Group>()!;
-        Assert.That(price.Alpha, Is.EqualTo(0.5f));
+            LobbyScreen.Ship).buyButton.currencyContainer.Find<CurrencyPanel>()!.amount.Rect!;
+        Assert.That(price.Paint, Is.EqualTo("price.missing"));
         World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { softCash = 50000 });
         Until(() => !World.Root.Find<RewardResourcesUI>()!.InProgress);
-        Assert.That(price.Alpha, Is.EqualTo(1));
+        Assert.That(price.Paint, Is.Null);
     }
 
     [Test]
