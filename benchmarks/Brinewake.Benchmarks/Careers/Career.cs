@@ -19,6 +19,7 @@ sealed class Career(int minutesADay, int seed)
     readonly Dictionary<(string Ship, Taste Taste, int Written), List<Fight>> fought = [];
     readonly Habits habits = new(seed);
     int battles, played;
+    Fight? lastFight;
     string opponent = "";
 
     public int Minutes => minutesADay;
@@ -28,6 +29,12 @@ sealed class Career(int minutesADay, int seed)
     public Action<Rules, CampaignTemplate?>? BeforeBattle { get; init; }
     /// <summary>Decides who wins a stage of the campaign, whatever the battle's own result.</summary>
     public Func<CampaignTemplate, bool>? StageResult { get; init; }
+    /// <summary>
+    /// For long careers. After the first battle with a ship, this is the chance to win the next ones, which are not simulated. The player also takes
+    /// part in the other modes.
+    /// </summary>
+    public double? Chance { get; init; }
+    public Action<Rules, Modes>? AfterDay { get; init; }
     public List<Day> Days { get; } = [];
     public List<FirstBattle> FirstBattles { get; } = [];
     /// <summary>For each battle of the first two hours, whether it brought anything that the player could use in the next one.</summary>
@@ -47,23 +54,25 @@ sealed class Career(int minutesADay, int seed)
         GameStart.Prepare(world);
         GameDataLoader.Instance.CheckDataIsLoaded();
         var rules = new Rules(begin.ToUnixTimeSeconds() + GetsUpAt);
-        var (shopping, voyage, news) = (new Shopping(rules), new Voyage(rules), new News(rules));
+        var (shopping, voyage, news, modes) = (new Shopping(rules), new Voyage(rules), new News(rules), new Modes(rules, luck));
         using (var opponents = new Opponents(Path.Combine(folder, "server")))
             for (var day = 0; day < days; day++)
             {
                 rules.Now = begin.ToUnixTimeSeconds() + day * SecondsOfADay + GetsUpAt;
-                Days.Add(Play(rules, shopping, voyage, news, opponents));
+                Days.Add(Play(rules, shopping, voyage, news, opponents, modes));
+                AfterDay?.Invoke(rules, modes);
             }
         Directory.Delete(folder, recursive: true);
     }
 
-    Day Play(Rules rules, Shopping shopping, Voyage voyage, News news, Opponents opponents)
+    Day Play(Rules rules, Shopping shopping, Voyage voyage, News news, Opponents opponents, Modes modes)
     {
         var (me, end, first) = (rules.Me, rules.Now + minutesADay * 60, Results.Count);
         var (soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
         var opened = new List<string>();
         rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
         voyage.BeginDay();
+        if (Chance != null && lastFight != null) modes.PlayToday(lastFight.Statistics, minutesADay);
         while (rules.Now < end)
         {
             var (begin, coins, choices) = (rules.Now, rules.Me.softCash, shopping.Choices);
@@ -110,7 +119,7 @@ sealed class Career(int minutesADay, int seed)
     {
         var (player, enemy) = (ServerDataConverter.Serialize(rules.Me), ServerDataConverter.Serialize(voyage.Begin()));
         opponent = "campaign";
-        var fight = Careers.Fight.Between(() => (Read(player), Read(enemy)), Seed());
+        var fight = Chance == null || lastFight == null ? Careers.Fight.Between(() => (Read(player), Read(enemy)), Seed()) : lastFight;
         if (StageResult?.Invoke(voyage.Stage!) is { } isWon)
             fight = fight with { Outcome = fight.Outcome with { winner = isWon ? "player" : "enemy" } };
         voyage.End(fight);
@@ -142,12 +151,15 @@ sealed class Career(int minutesADay, int seed)
     Fight Fight(string player, string enemy, Build? rival, int? catchUp, (string, Taste, int) now)
     {
         if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
+        if (Chance is { } chance && recent.Count > 0)
+            return recent[0] with { Outcome = recent[0].Outcome with { winner = luck.NextDouble() < chance ? "player" : "enemy" } };
         var (seed, hasLost) = (Seed(), UserProfile.skirmishLostStreak > 0);
         if (!hasLost && FirstBattles.Count == FirstBattlesShown && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0)
             return recent[luck.Next(recent.Count)];
         var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival, catchUp)), seed);
         // After two defeats the next opponents are weaker, so their results are not representative.
-        if (UserProfile.skirmishLostStreak > 1) return fight;
+        if (UserProfile.skirmishLostStreak > 1 && Chance == null) return fight;
+        lastFight = fight;
         recent.Add(fight);
         if (recent.Count > Recent) recent.RemoveAt(0);
         return fight;

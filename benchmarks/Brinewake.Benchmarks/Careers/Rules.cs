@@ -20,6 +20,7 @@ sealed class Rules
     public ServerProfileData Me => service.userData.profile;
     public ProfileData Client => ServerDataConverter.ConvertUserProfile(Me)!;
     public string League => service.userData.leagueData?.templateId ?? "";
+    public IEnumerable<int> Rivals => service.userData.leagueData?.users.Select(user => user.rating) ?? [];
     public ShipTemplate Ship => ShipTemplateList.Get(Me.GetShip(Me.activeShip)!.templateId!);
     public Functions[] Open => [.. FunctionRestrictionsTemplateList.GetAvailableFunctions(Client)];
     public int SpentSoft { get; private set; }

@@ -35,8 +35,8 @@ sealed class Shopping(Rules rules)
     public void Go(Taste taste)
     {
         if (rules.Open.Contains(Functions.Shop)) VisitShop();
-        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull()
-            || BuyItem(Taste.Untried(Me)) || BuyChest() || BuyFittings()) { }
+        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem(OnDeck) || UpgradeShip(rules.Ship) || BuyCaptain() || UpgradeHull()
+            || BuyItem(Taste.Untried(Me)) || UpgradeFleet() || BuyChest() || BuyFittings()) { }
         var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId
             ?? GameParameters.defaultCaptain;
         var ship = Me.GetShip(Me.activeShip)!;
@@ -108,17 +108,21 @@ sealed class Shopping(Rules rules)
         wanted.FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
         && Buy(new UnlockCraftReceiptRequest(item.id));
 
-    bool UpgradeItem()
+    IEnumerable<string> OnDeck => Me.equipmentMap[Me.activeShip!].SelectMany(slot => slot.itemsTemplateId!).OfType<string>()
+        .Where(id => id.Length > 0 && id != EquipmentTemplate.CAPTAIN_SLOT).Distinct();
+
+    bool UpgradeItem(IEnumerable<string> items)
     {
-        foreach (var id in Me.equipmentMap[Me.activeShip!].SelectMany(slot => slot.itemsTemplateId!)
-            .Where(id => !string.IsNullOrEmpty(id) && id != EquipmentTemplate.CAPTAIN_SLOT).Distinct())
-        {
-            if (!CanUpgrade(id!, Purse)) continue;
-            Upgrades++;
-            return Buy(new ItemUpgradeRequest(id!, Me.GetItemUpgradeInfo(id!).level + 1, true));
-        }
-        return false;
+        if (items.FirstOrDefault(id => CanUpgrade(id, Purse)) is not { } next) return false;
+        Upgrades++;
+        return Buy(new ItemUpgradeRequest(next, Me.GetItemUpgradeInfo(next).level + 1, true));
     }
+
+    /// <summary>Once his deck is complete, he needs other items and ships for armadas and raids.</summary>
+    bool UpgradeFleet() =>
+        OnDeck.All(id => Me.GetItemUpgradeInfo(id).level == ItemUpgradeTemplateList.GetMaxLevelForItem(id))
+        && (UpgradeItem(Me.craftDataTemplates.Select(item => item.itemId!))
+            || Me.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Any(UpgradeShip));
 
     bool CanUpgrade(string id, int coins)
     {
@@ -127,9 +131,9 @@ sealed class Shopping(Rules rules)
             && next.costSoft <= coins && Me.itemFragmentsData.Enough(id, next.costFragment);
     }
 
-    bool UpgradeShip()
+    bool UpgradeShip(ShipTemplate ship)
     {
-        var (ship, level) = (rules.Ship, Me.GetShipUpgradeData(rules.Ship.id)?.level ?? 1);
+        var level = Me.GetShipUpgradeData(ship.id)?.level ?? 1;
         if (!rules.Open.Contains(Functions.ShipParametersUpgrade) || ship.FullyUpgraded(level) || ship.UpgradeSoftPrice(level + 1) > Purse
             || !Me.itemFragmentsData.Enough(ship.id, ship.UpgradeFragmentPrice(level + 1)))
             return false;
