@@ -54,7 +54,8 @@ public sealed class ClipTracks : Component
     /// <summary>Shows another state once, on top of the current clip, which goes on.</summary>
     public void Gesture(string state)
     {
-        EndGesture();
+        RestGesture();
+        gesture.Clear();
         if (animator.Clips.Find(clip => clip.State == state) is not { } shown) return;
         gesture.AddRange(tracks.Where(track => track.state == state && parts.ContainsKey(track.part)));
         (gestureAt, gestureSeconds) = (0, shown.Length);
@@ -69,13 +70,8 @@ public sealed class ClipTracks : Component
             var part = parts[track.part];
             part.Object.Rotation = Quaternion.Slerp(part.Object.Rotation, Turned(track, at) * part.Turn, share);
         }
-        if (at >= 1) EndGesture();
-    }
-
-    void EndGesture()
-    {
-        RestGesture();
-        gesture.Clear();
+        // By now the parts are back in the clip's pose, and must stay there.
+        if (at >= 1) gesture.Clear();
     }
 
     void RestGesture()

@@ -20,6 +20,24 @@ public class HelmTests : BattleTest
     }
 
     [Test]
+    public void An_order_raises_the_arm_and_returns_it_without_a_jerk()
+    {
+        using var arena = new Arena();
+        arena.Start();
+        var arm = arena.Ship.shipObject!.Captain!.Object.Find<SceneObject>("armRight")!;
+        var (before, last, highest, fastest) = (arm.Rotation, arm.Rotation, 0f, 0f);
+        for (var passed = 0f; passed < 2; passed += World.StepSeconds)
+        {
+            arena.Pass(World.StepSeconds);
+            (highest, fastest, last) = (MathF.Max(highest, Degrees(before, arm.Rotation)), MathF.Max(fastest, Degrees(last, arm.Rotation)), arm.Rotation);
+        }
+        Assert.That(highest, Is.GreaterThan(70));
+        Assert.That(fastest, Is.LessThan(40), "degrees a step");
+
+        static float Degrees(Quaternion one, Quaternion other) => 360 / MathF.PI * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(one, other))));
+    }
+
+    [Test]
     public void The_captain_stands_on_deck_once_and_takes_the_wheel_when_his_ship_sinks()
     {
         using var arena = new Arena("captain_quill");
