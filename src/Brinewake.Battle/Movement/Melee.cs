@@ -47,7 +47,7 @@ sealed class Melee
     {
         places.Clear();
         foreach (var sailor in ship.Crew)
-            if (!sailor.IsDestroyed && sailor != ship.captainUnit && sailor.Model is { } model && model.Exists())
+            if (!sailor.IsDestroyed && sailor.Model is { } model && model.Exists())
                 places.Add(level(model.Object.WorldPosition));
     }
 }

@@ -65,6 +65,18 @@ public class BattleCameraTests
         static Vector2 Middle() => Seen(BattleLogic.Instance.movementController.Object.WorldPosition);
     }
 
+    [Test]
+    public void A_captain_who_has_won_alone_is_in_the_middle()
+    {
+        arena = new("captain_reek", ship: "ship_galleon_turtle");
+        arena.World.Ui.Screen = new(1280, 720);
+        arena.Start();
+        foreach (var sailor in arena.Ship.Crew) if (sailor != arena.Captain) arena.Hurt(sailor, 1e6f);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = arena.FoeShip });
+        arena.Pass(8);
+        Assert.That(Seen(arena.Captain.Model!.Object.WorldPosition).X, Is.EqualTo(640).Within(60));
+    }
+
     /// <summary>A sinking ship is soon below the waves, so only the place counts, not the depth.</summary>
     static void AssertCentral(SceneObject thing) =>
         Assert.That(Vector2.Distance(Seen(thing.WorldPosition with { Y = 1.5f }), new(640, 360)), Is.LessThan(200));
