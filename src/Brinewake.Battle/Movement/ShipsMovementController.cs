@@ -130,6 +130,8 @@ public sealed class ShipsMovementController : Component
     {
         isEnded = true;
         if (Shared is not { Player: { } player, Enemy: { } enemy }) return;
+        Straighten(player);
+        Straighten(enemy);
         var loser = victory is true ? enemy : player;
         if (loser.ship.IsDestroyed) Sink(loser);
         else if (stopMoveWithBattleEnds) player.ship.shipObject!.SetMovementEffects(false);
@@ -328,10 +330,17 @@ public sealed class ShipsMovementController : Component
     {
         var model = data.ship.shipObject!;
         model.Object.Rotation *= About(Vector3.UnitZ, degrees);
-        if (World.Display.ReducedMotion) return;
         var left = Math.Clamp(boardingRollTimer / (2 * boardingRollTime), 0, 1);
         var missing = side * boardingRoll * MathF.Sin(MathF.PI * left) - Wrap(Turning.Angles(model.Object.Rotation).Z);
-        model.rotationObject.Lean = About(Vector3.UnitZ, missing * Math.Min(1, 3 * left));
+        model.rotationObject.Lean = World.Display.ReducedMotion ? Quaternion.Identity : About(Vector3.UnitZ, missing * Math.Min(1, 3 * left));
+    }
+
+    /// <summary>If the battle ends while the ships roll, they must not stay aslant.</summary>
+    void Straighten(ShipMoveData data)
+    {
+        var hull = data.ship.shipObject!.rotationObject;
+        var lean = hull.Lean;
+        if (!lean.IsIdentity) Tween(1, 0, boardingRollTime, share => hull.Lean = Quaternion.Slerp(Quaternion.Identity, lean, share));
     }
 
     static void TurnWheel(ShipMoveData data, SceneObject container, float helm)

@@ -160,4 +160,18 @@ public class ShipModelTests : BattleTest
         Step(100);
         Assert.That(MathF.Abs(Quaternion.Dot(hull.Rotation, upright)), Is.EqualTo(1).Within(1e-5));
     }
+
+    [Test]
+    public void Ships_that_roll_when_the_battle_ends_are_upright_again()
+    {
+        using var arena = new Arena();
+        arena.Start();
+        var hull = arena.Ship.shipObject!.rotationObject;
+        for (var left = 120.0; hull.Lean.IsIdentity && left > 0; left -= World.StepSeconds) arena.Pass(World.StepSeconds);
+        arena.Pass(0.4);
+        Assert.That(hull.Lean.IsIdentity, Is.False);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = arena.FoeShip });
+        arena.Pass(1);
+        Assert.That(hull.Lean.IsIdentity);
+    }
 }
