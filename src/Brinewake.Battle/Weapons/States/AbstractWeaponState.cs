@@ -13,12 +13,6 @@ public abstract class AbstractWeaponState : IItemState<Weapon>
 
     protected SceneObject? TurningPart => weapon.model.Exists() ? weapon.model.ObjectForRotation : null;
 
-    protected bool IsServed()
-    {
-        weaponNode.CalcCrewUsage(out var active, out _);
-        return active > 0;
-    }
-
     /// <summary>Turns the gun about its own vertical axis. Returns true once it points at the target.</summary>
     protected bool RotateToPosition(Vector3 target, float deltaTime)
     {

@@ -28,7 +28,7 @@ public class RotationState : AbstractWeaponState
 
     public override AbstractWeaponState? Update(Weapon weapon, float deltaTime)
     {
-        if (!IsServed() || AimNode is not { } node) return new IdleState();
+        if (!weapon.HasCrew || AimNode is not { } node) return new IdleState();
         if (rotationDone) return aimTarget != null ? weapon.GetAimState(targets!) : weapon.GetAimState(nodeTargets!);
         if (aimTarget?.Item.IsDestroyed == true) return new IdleState();
         rotationDone = RotateToPosition(node.Position, deltaTime);

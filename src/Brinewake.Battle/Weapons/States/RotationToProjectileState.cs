@@ -15,7 +15,7 @@ public sealed class RotationToProjectileState : AbstractWeaponState
 
     public override AbstractWeaponState? Update(Weapon weapon, float deltaTime)
     {
-        if (!target.Exists() || !target.IsLaunched || !IsServed()) return new IdleState();
+        if (!target.Exists() || !target.IsLaunched || !weapon.HasCrew) return new IdleState();
         if (rotationDone) return new AimToProjectileState(target);
         rotationDone = RotateToPosition(target.Position, deltaTime);
         return null;
