@@ -84,6 +84,21 @@ public class SmallPartsTests : WithGame
     }
 
     [Test]
+    public void A_tween_ends_only_once_and_never_after_it_was_stopped()
+    {
+        var ends = 0;
+        var panel = new SceneObject(Game.World, "panel", Game.World.Root).Add<Panel>();
+        var (played, stopped) = (Start(), Start());
+        stopped.Stop();
+        Game.Seconds(2);
+        played.Complete();
+        stopped.Complete();
+        Assert.That(ends, Is.EqualTo(1));
+
+        Tween Start() => panel.Tween(0, 1, 1, _ => { }).Then(() => ends++);
+    }
+
+    [Test]
     public void Sounds_end_by_their_length_also_in_a_pause()
     {
         Game.World.Sounds.Known = new Dictionary<string, SoundInfo> { ["shot"] = new(0.5f), ["waves"] = new(2, Loop: true) };

@@ -25,8 +25,10 @@ public sealed class Tween
     public Tween Then(Action call) { End += call; return this; }
 
     public void Stop() => Done = true;
+    /// <summary>Jumps to the end. Does nothing if the tween is done or was stopped.</summary>
     public void Complete()
     {
+        if (Done) return;
         // One or two remaining runs end at the same value as all of them would.
         LoopsLeft = (LoopsLeft - 1) % 2 + 1;
         Move(Length * LoopsLeft - At + 1);

@@ -72,6 +72,6 @@ public sealed class CanvasGroupSwapper : Component
     /// <summary>Otherwise a half-faded group would stay visible beside the next one.</summary>
     void EndFading()
     {
-        if (fading is { Done: false }) fading.Complete();
+        fading?.Complete();
     }
 }

@@ -13,7 +13,7 @@ public sealed class ChangedNumbers : Component
     /// <param name="update">Writes the new numbers.</param>
     public void Show(Action update)
     {
-        if (flash is { Done: false }) flash.Complete();
+        flash?.Complete();
         var before = Object.FindAll<Text>().Where(text => text.Colour == default).ToDictionary(text => text, text => text.Value);
         update();
         var changed = before.Keys.Where(text => text.Object.InUse && text.Value != before[text]).ToArray();

@@ -156,7 +156,7 @@ public abstract class DebriefingStep : Component
         var scaling = Tween(from, to, seconds, scale => Scale(panel, scale)).Ease(ease).Sparing();
         return Wait.Until(() =>
         {
-            if (IsForceFinishing && !scaling.Done) scaling.Complete();
+            if (IsForceFinishing) scaling.Complete();
             return scaling.Done;
         });
     }

@@ -56,7 +56,7 @@ public sealed class MissionsStep : DebriefingStep
     {
         var filling = Tween(row.Before, row.Now, TweenTime(FillSeconds), row.ShowProgress);
         yield return WaitSeconds(FillSeconds);
-        if (!filling.Done) filling.Complete();
+        filling.Complete();
         row.ShowResult();
         ScalePunchRT(row.valueText.Object);
     }
