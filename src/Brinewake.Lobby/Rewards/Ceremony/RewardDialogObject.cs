@@ -45,7 +45,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         needToShowLootboxAnimation = rewardData.ViewType == AdditionalViewType.CampaignChest;
         ClearCards();
         shownRewards.Clear();
-        nextStepButtonContainer.Active = false;
+        nextStepButtonContainer.Active = hurryButton.Active = false;
         SetupHeader();
         PrepareNextStep();
         ShowDecorations(false);
