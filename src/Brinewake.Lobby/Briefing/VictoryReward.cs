@@ -13,8 +13,9 @@ static class VictoryReward
                 first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
         var reward = Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy);
         // The chest is already shown below, at the end of the row of victories.
-        reward.items.RemoveAll(line => line.GetItemID == SkirmishChests.WinsBox
-            || line.GetItemType == RewardItemType.Template && !profile.GetCraftDataTemplate(line.GetItemID).IsFake);
+        reward.items.RemoveAll(line => line.GetItemID == SkirmishChests.WinsBox);
+        // An item that the player has already unlocked is no gain.
+        reward.items.RemoveAll(line => line.GetItemType == RewardItemType.Template && !profile.GetCraftDataTemplate(line.GetItemID).IsFake);
         return reward;
     }
 
