@@ -105,6 +105,8 @@ public sealed partial class ShipChangeScreen
 
     public override void Destroy()
     {
+        // The background stays for the next visit, which would otherwise find the ship in the air.
+        leap?.Complete();
         shipCards.ForEach(ShipCardPool.Of(shipCardPrefab).Return);
         shipCards.Clear();
         base.Destroy();

@@ -8,6 +8,7 @@ public class CatalogueTests : FleetScreensTest
     {
         Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
         var screen = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship);
+        var berth = World.Root.FindAll<HomeView>().Single(view => view.Object.InUse).shipContainer;
         Click("buyButton");
         Until(() => screen.celebration.InUse);
         Assert.That((screen.shipInfo.Object.InUse, World.Root.Find<TopDataPanel>()!.IsEnabled), Is.EqualTo((false, false)));
@@ -18,6 +19,7 @@ public class CatalogueTests : FleetScreensTest
         Assert.That(Lobby.CurrentScreen == LobbyScreen.Equipment, Is.EqualTo(skips.Length > 0));
         Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Equipment });
         Assert.That((Profile.GetCurrentShip()!.templateId, World.Root.Find<TopDataPanel>()!.IsEnabled), Is.EqualTo(("ship_sloop_gull", true)));
+        Assert.That((berth.Position.Y, berth.Scale.Y), Is.EqualTo((0f, 1f)).Within(0.001f), "The next visit would find the ship in the air.");
     }
 
     [Test]
