@@ -9,6 +9,7 @@ public sealed class NodeHighlight : Component
     const float SamePlace = 0.1f;
     static readonly PerWorld<List<NodeHighlight>> all = new();
     Type nodeHighlightType;
+    Colour served;
 
     public required Model normalNode;
     public float nodeSizeMultiplier = 0.1f;
@@ -31,7 +32,7 @@ public sealed class NodeHighlight : Component
 
     public void Init(float cellSizeUI, Vector3 realNodePosition, bool isPlayer)
     {
-        if (!isPlayer) affectNodeColor = enemyAffectNodeColor;
+        served = isPlayer ? affectNodeColor : enemyAffectNodeColor;
         Object.Scale = new(cellSizeUI * nodeSizeMultiplier);
         Object.WorldPosition = realNodePosition;
         SetColor(State.View);
@@ -46,7 +47,7 @@ public sealed class NodeHighlight : Component
 
     public void SetColor(State state)
     {
-        normalNode.Colour = state switch { State.View => normalNodeColor, State.Affects => affectNodeColor, _ => doesNotAffectNodeColor };
+        normalNode.Colour = state switch { State.View => normalNodeColor, State.Affects => served, _ => doesNotAffectNodeColor };
         normalNode.Enabled = normalNode.Colour.A > 0;
     }
 
