@@ -13,6 +13,7 @@ public sealed class Confetti : Particles
 
     Scrap[] scraps = [];
     float time;
+    bool isFlying;
 
     public int count = 90;
     public Vector2 size = new(10, 24), speed = new(60, 190);
@@ -41,19 +42,23 @@ public sealed class Confetti : Particles
     public override void Play()
     {
         time = 0;
-        foreach (var scrap in scraps) scrap.Piece.Object.Active = !World.Display.ReducedMotion;
+        Show(!World.Display.ReducedMotion);
         Fly();
     }
 
-    public override void Stop()
+    public override void Stop() => Show(false);
+
+    void Show(bool value)
     {
-        foreach (var scrap in scraps) scrap.Piece.Object.Active = false;
+        isFlying = value;
+        foreach (var scrap in scraps) scrap.Piece.Object.Active = value;
     }
 
     protected override void OnFrame(float seconds)
     {
+        if (!isFlying) return;
         time += seconds;
-        if (!World.Display.ReducedMotion) Fly();
+        Fly();
     }
 
     void Fly()
