@@ -87,7 +87,8 @@ public sealed partial class ShipObject
         foreach (var effect in movementEffects.FindAll<Effect>()) effect.Stop();
         moveFoam.MoveTo(AnimationsContainer ?? Object);
         moveFoam.Scale = new(sideOffset, 1, sideOffset);
-        foreach (var effect in moveFoam.FindAll<Effect>()) effect.Play();
+        Effect[] foam = [.. moveFoam.FindAll<Effect>()];
+        foreach (var effect in foam) effect.Play();
         shipBuoyancyManager.DisablePhysics();
         var (start, level) = (Object.WorldPosition, Object.Rotation);
         // Along the course of both ships, since her own bow points at the other one.
@@ -97,17 +98,17 @@ public sealed partial class ShipObject
             elapsed += World.StepSeconds;
             Object.WorldPosition += (target - Object.WorldPosition) * Math.Clamp(World.StepSeconds * 0.3f, 0, 1);
             Founder(level, elapsed);
-            FollowWaterline();
+            FollowWaterline(foam);
             yield return Wait.Step;
         }
     }
 
     /// <summary>Keeps the foam where the surface meets the deck, which moves from the stern to the bow.</summary>
-    void FollowWaterline()
+    void FollowWaterline(Effect[] foam)
     {
         var reach = Vector3.UnitZ * (shipCollider.Size.Z / 2);
         var (stern, bow) = (DeckPoint(-reach), DeckPoint(reach));
-        if (bow.Y < 0) foreach (var effect in moveFoam.FindAll<Effect>()) effect.Stop();
+        if (bow.Y < 0) foreach (var effect in foam) effect.Stop();
         var flooded = Math.Clamp(-stern.Y / Math.Max(bow.Y - stern.Y, 0.01f), 0, 1);
         moveFoam.WorldPosition = Vector3.Lerp(stern, bow, flooded) with { Y = 0 };
     }
