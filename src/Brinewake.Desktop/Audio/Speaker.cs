@@ -10,7 +10,7 @@ public sealed class Speaker : IDisposable
     const float LatestStart = 0.25f;
     /// <summary>Equal sounds within this time are played once, since together they would only be louder.</summary>
     const double SameMoment = 0.05;
-    /// <summary>When more sounds of the scene than these are heard, new ones are softer, or a battle with many guns would be deafening.</summary>
+    /// <summary>When more sounds than these are heard, new ones of the scene are softer, or a battle with many guns would be deafening.</summary>
     const int Crowd = 8;
 
     readonly string folder;
