@@ -83,7 +83,7 @@ sealed class Career(int minutesADay, int seed)
             if (!IsReady(rules) && rules.Now >= end) break;
             UserProfile.Instance = rules.Client;
             var goesToTheMap = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting;
-            BeforeBattle?.Invoke(rules, goesToTheMap ? voyage.Stage : null);
+            BeforeBattle?.Invoke(rules, goesToTheMap ? rules.Stage : null);
             var fight = goesToTheMap ? FightOnTheMap(rules, voyage) : Fight(rules, opponents);
             Results.Add(fight.IsWon);
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
@@ -120,7 +120,7 @@ sealed class Career(int minutesADay, int seed)
         var (player, enemy) = (ServerDataConverter.Serialize(rules.Me), ServerDataConverter.Serialize(voyage.Begin()));
         opponent = "campaign";
         var fight = Chance == null || lastFight == null ? Careers.Fight.Between(() => (Read(player), Read(enemy)), Seed()) : lastFight;
-        if (StageResult?.Invoke(voyage.Stage!) is { } isWon)
+        if (StageResult?.Invoke(rules.Stage!) is { } isWon)
             fight = fight with { Outcome = fight.Outcome with { winner = isWon ? "player" : "enemy" } };
         voyage.End(fight);
         return fight;

@@ -22,6 +22,8 @@ sealed class Rules
     public string League => service.userData.leagueData?.templateId ?? "";
     public IEnumerable<int> Rivals => service.userData.leagueData?.users.Select(user => user.rating) ?? [];
     public ShipTemplate Ship => ShipTemplateList.Get(Me.GetShip(Me.activeShip)!.templateId!);
+    /// <summary>The next one of the campaign, or null if all are won.</summary>
+    public CampaignTemplate? Stage => Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
     public Functions[] Open => [.. FunctionRestrictionsTemplateList.GetAvailableFunctions(Client)];
     public int SpentSoft { get; private set; }
     public int SpentHard { get; private set; }

@@ -8,17 +8,14 @@ sealed class Voyage(Rules rules)
     public void BeginDay() => lostAtLevel = 0;
 
     public bool IsTempting =>
-        rules.Me.level > lostAtLevel && rules.Open.Contains(Functions.Campaign) && Stage is { } stage
+        rules.Me.level > lostAtLevel && rules.Open.Contains(Functions.Campaign) && rules.Stage is { } stage
         && (!stage.HasShipRestrictions || rules.Ship.shipClass >= stage.shipClassRestrictions);
-
-    /// <summary>Null if all stages are won.</summary>
-    public CampaignTemplate? Stage => rules.Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
 
     public ServerProfileData Begin() => rules.Ask<BaseStartBattleResponse>(new CampaignStartBattleRequest()).enemy!;
 
     public void End(Fight fight)
     {
-        var stage = Stage!;
+        var stage = rules.Stage!;
         rules.Ask<BaseResponse>(new CampaignBattleEndedRequest(fight.IsWon, fight.Statistics));
         if (!fight.IsWon) lostAtLevel = rules.Me.level;
         if (fight.IsWon && stage.rewardPoint.Length > 0) rules.Ask<BaseResponse>(new CampaignPointCollectRewardRequest(stage.rewardPoint, stage.id));

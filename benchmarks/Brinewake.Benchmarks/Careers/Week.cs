@@ -13,13 +13,12 @@ sealed record Week(int Number, string Level, int Coins, string League, string Ca
         var me = rules.Me;
         var ahead = rules.Rivals.Where(rating => rating > me.skirmishRating).Order().ToArray();
         var step = ArmadaRewardsList.Iterator.FirstOrDefault(row => row.ratingToReach > me.armada.rating);
-        var stage = me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
         var (season, race) = (me.battlePass, modes.Event);
         return new(number,
             me.level == LevelTemplateList.Count ? "highest" : $"{me.level}, {100 * me.experience / LevelTemplateList.Get($"level{me.level}").xpToNextLevel} %",
             me.softCash,
             rules.League.Length == 0 ? "-" : $"{rules.League} {ahead.Length + 1}., {(ahead.Length > 0 ? $"{ahead[0] - me.skirmishRating} to the next" : "FIRST")}",
-            stage?.id ?? "over",
+            rules.Stage?.id ?? "over",
             step == null ? "OVER" : $"{me.armada.rating} / {step.ratingToReach}",
             me.raidData is { } raid ? $"{raid.raidLevel}{(raid.isCleared ? " cleared" : $": {raid.enemyDefeatedCount} beaten")}" : "-",
             race == null ? "race" : $"{race.points} / {ShortEventsScheduleTemplateList.Get(race.eventRecordTemplateId!).Event.MaxPoints}",
