@@ -34,6 +34,9 @@ sealed class PlayedGame : IDisposable
     /// <summary>The size of the window in pixels.</summary>
     public Vector2? Screen { get; init; }
 
+    /// <summary>Makes this the player's document, as if an earlier version of the game had stored it.</summary>
+    public void Adopt(string document) => folder.Write("pending_local_1.json", document);
+
     /// <param name="withTutorial">If false, the tutorial of a new player is marked as done.</param>
     public void Start(int seed, bool withTutorial = false)
     {

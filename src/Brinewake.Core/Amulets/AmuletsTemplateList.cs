@@ -4,6 +4,5 @@ public sealed class AmuletsTemplateList : AbstractTemplateList<AmuletsTemplateLi
 {
     public override bool UseOldDeserialization => false;
 
-    /// <summary>Without those of amulets that are no longer in the table.</summary>
-    public static IEnumerable<string> AbilitiesOf(IEnumerable<string> amulets) => amulets.Where(Contains).SelectMany(amulet => Get(amulet).abilities);
+    public static IEnumerable<string> AbilitiesOf(IEnumerable<string> amulets) => amulets.SelectMany(amulet => Get(amulet).abilities);
 }

@@ -3,7 +3,7 @@ namespace Brinewake.Core.Helpers;
 /// <summary>A device clock that only advances with the game's frames, so that runs without a window are repeatable.</summary>
 public sealed class WorldTime(World world) : TimeProvider
 {
-    static readonly DateTimeOffset Start = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    public static readonly DateTimeOffset Start = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
     public override DateTimeOffset GetUtcNow() => Start.AddSeconds(world.RealTime);
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

@@ -14,7 +14,12 @@ public static partial class MissionsManager
     public static void CheckDailyTasks(SimulatorProfileContainer data)
     {
         if (NeedGenerateNewDailyTasks(data)) GenerateNewDailyTasks(data);
-        else data.dailyTasks!.tasks = [.. data.dailyTasks.tasks!.Where(IsStillKnown)];
+        else
+        {
+            var day = data.dailyTasks!;
+            day.tasks = [.. day.tasks!.Where(IsStillKnown)];
+            day.milestones = day.milestones?.Where(milestone => DailyTasksMilestoneTemplateList.Contains(milestone.TemplateId)).ToArray();
+        }
 
         static bool IsStillKnown(DailyTask task)
         {

@@ -32,6 +32,7 @@ public sealed partial class ServerProfileData
     void CheckRaid()
     {
         if (raidData == null || EquipmentTemplateList.Instance.MaxRaidLevel == 0) return;
+        raidData.raidLevel = Math.Min(raidData.raidLevel, EquipmentTemplateList.Instance.MaxRaidLevel);
         var builds = EquipmentTemplateList.Instance.GetRaidBuilds(raidData.raidLevel).Count;
         raidData.enemyDefeatedCount = Math.Min(raidData.enemyDefeatedCount, builds);
         raidData.isCleared = raidData.enemyDefeatedCount == builds;

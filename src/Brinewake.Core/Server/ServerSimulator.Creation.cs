@@ -15,10 +15,8 @@ public sealed partial class ServerSimulator
         var profile = container.profile;
         // His first ship brings her own place.
         profile.shipyard = [];
-        profile.AddReward(RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(StartEquipmentTag), profile));
-        if (profile.ships.Length == 0) throw new InvalidOperationException("Player doesn't have start ship");
+        GiveStartShip(profile);
         profile.AddCaptain(GameParameters.defaultCaptain, 1);
-        profile.activeShip = profile.ships[0].id;
         var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
         profile.campaignData = new ServerCampaignData { map = map, region = region };
         if (GameParameters.ForceDisableTutorialAndHints)
@@ -29,6 +27,13 @@ public sealed partial class ServerSimulator
         profile.lastNewsVersion = GameParameters.NewsVersionAndroid;
         container.Modified();
         return container;
+    }
+
+    internal static void GiveStartShip(ServerProfileData profile)
+    {
+        profile.AddReward(RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(StartEquipmentTag), profile));
+        if (profile.ships.Length == 0) throw new InvalidOperationException("Player doesn't have start ship");
+        profile.activeShip = profile.ships[0].id;
     }
 
     public static List<ShipSlotInfo> GetShipInitialEquipment(ShipTemplate shipTemplate) =>

@@ -84,8 +84,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     public void InitProfile()
     {
         userData = LoadProfile(loginState ??= File.Exists(profileLocalPath) ? File.ReadAllText(profileLocalPath) : "");
-        // Before the moments are corrected, since those given back may be wrong, too.
-        EndBrokenBattle();
+        LeftArmada.End(userData);
         StoredMoments.Correct(userData);
         userData.CreateLeagueData();
         ServerEventsManager.SetupPlayerContainer(userData);
@@ -98,15 +97,12 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         MissionsManager.ClearComplitedTasks();
     }
 
-    /// <summary>After a crash, the battle counts as never begun. Documents of older versions do not tell what it took, but may hold a lost armada.</summary>
-    void EndBrokenBattle()
+    /// <summary>After a crash, the battle counts as never begun.</summary>
+    static void EndBrokenBattle(SimulatorProfileContainer container)
     {
-        if (userData.battleStake is { } taken)
-        {
-            taken.Return(userData.profile);
-            (userData.battleStake, userData.ArmadaManager) = (null, null);
-        }
-        LeftArmada.End(userData);
+        if (container.battleStake is not { } taken) return;
+        taken.Return(container.profile);
+        (container.battleStake, container.ArmadaManager) = (null, null);
     }
 
     /// <summary>Whether the document was written by a newer version of the game. It is then left unchanged.</summary>
@@ -143,6 +139,9 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
             World.Current.Log.Warn(" -- Profile reset. Reason: old version, tutorial not completed.");
             return CreateFirstState();
         }
+        EndBrokenBattle(container);
+        // Older documents may have old ids, which their conversion replaces.
+        if (container.version == SimulatorProfileContainer.CurrentVersion) WithdrawnContent.SetAside(container);
         ConversionVariableCompensation = 0;
         if (ProfileConverter.TryConvert(container, text))
         {

@@ -35,6 +35,8 @@ public sealed class SimulatorProfileContainer
     /// <summary>Null if no battle is running.</summary>
     [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public BattleStake? battleStake;
     [JsonProperty("armada", NullValueHandling = NullValueHandling.Ignore)] public ServerArmadaBattleData? ArmadaManager { get; set; }
+    /// <summary>What <see cref="WithdrawnContent"/> has set aside, or null.</summary>
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public SimulatorProfileContainer? withdrawn;
     /// <summary>Texts that the client stores with the player.</summary>
     [JsonProperty] public Dictionary<string, string> slots = [];
 

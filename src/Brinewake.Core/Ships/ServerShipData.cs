@@ -20,7 +20,7 @@ public sealed class ServerShipData
     public ShipData ToClientData() => new(templateId ?? "", id ?? "")
     {
         repairTime = repairTime,
-        captain = CaptainTemplateList.Contains(captain) ? captain! : "",
+        captain = captain ?? "",
         gear = gear.ToDictionary(slot => Utils.ParseEnum<GearType>(slot.Key), slot => slot.Value),
     };
 }

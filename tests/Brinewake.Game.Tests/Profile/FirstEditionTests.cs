@@ -11,6 +11,7 @@ public class FirstEditionTests : GameTest
     [TestCase("first-edition")]
     [TestCase("second-edition")]
     [TestCase("third-edition")]
+    [TestCase("fourth-edition")]
     public void He_has_all_that_he_had(string edition)
     {
         using var folder = new TemporaryFolder();

@@ -11,8 +11,6 @@ public class UserProfileTests : ProfileTest
         ("ShopContentList", Product("hourly", 60) + "," + Product("monthly", 30 * 24 * 60)),
         ("OffersExtraList", """{"id": "chest", "offer_type": "resources", "stay_in_shop_time": "60"}"""),
         ("BattlePassTemplateList", """{"id": "spring", "points_per_milestone": 100, "milestones": 3, "start_date": "01.01", "end_date": "31.12"}"""),
-        ("ShipGearCommonSettings", """{"id": "keel", "type": "health", "icon": "k", "name": "k"}"""),
-        ("ShipGear", """{"id": "oak", "rarity": "common", "common_settings": "keel"}"""),
         ("BoosterTemplateList", """{"id": "rain", "name": "", "icon": "", "type": "battle_rain", "parameters": "", "sorting_order": "1"}"""),
     ];
 
@@ -165,20 +163,6 @@ public class UserProfileTests : ProfileTest
         UserProfile.SetBooster("rain");
         UserProfile.EnableBooster();
         Assert.That(UserProfile.enabledBooster, Is.Empty);
-    }
-
-    [Test]
-    public void What_has_left_the_tables_is_neither_owned_nor_chosen()
-    {
-        var profile = Start(record =>
-        {
-            (record.activeBoosterId, record.boosters) = ("gone", [new("gone", 2), new("rain", 1)]);
-            (record.ships[0].captain, record.captains) = ("gone", [new() { templateId = "gone" }, new() { templateId = "captain_ann" }]);
-            (record.ships[0].gear["health"], record.shipGear) = ("1", [new("1", "gone"), new("2", "oak")]);
-        });
-        Assert.That((profile.activeBooster, profile.boosters.Single().templateId), Is.EqualTo(("", "rain")));
-        Assert.That((profile.ships[0].captain, profile.captains.Single().templateId), Is.EqualTo(("", "captain_ann")));
-        Assert.That(profile.shipGear.Single().templateId, Is.EqualTo("oak"));
     }
 
     [TestCase("sloop", ExpectedResult = "captain_ann captain_bob")]

@@ -86,7 +86,7 @@ public static partial class ServerDataConverter
     static bool AddCaptain(ShipData ship, string text, ProfileData profile)
     {
         var captain = new CaptainInfo(GameParameters.defaultCaptain, 1);
-        if (text != "" && !EquipmentTemplate.TryParseCaptain(text, out captain)) return false;
+        if (text != "" && !(CaptainTemplateList.Contains(text.Split(',')[0]) && EquipmentTemplate.TryParseCaptain(text, out captain))) return false;
         if (!profile.IsCaptainUnlocked(captain!.templateId))
             profile.captains = [.. profile.captains, new CaptainData(captain.templateId, captain.level)];
         ship.captain = captain.templateId;

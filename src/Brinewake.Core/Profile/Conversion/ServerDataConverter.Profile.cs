@@ -52,7 +52,7 @@ public static partial class ServerDataConverter
             shipUpgrades = record.shipUpgrades,
             skirmishNextPredefinedEnemyIndex = record.skirmishPredefinedEnemiesCompleted,
             armadaNextPredefinedEnemyIndex = record.armadaNextPredefinedEnemyIndex,
-            activeBooster = BoosterTemplateList.Contains(record.activeBoosterId) ? record.activeBoosterId! : "",
+            activeBooster = record.activeBoosterId ?? "",
             salesData = ConvertSaleData(record.sales),
             armadaAvailableFights = record.armadaAvailableFights,
             armadaAvailableFightsAddedLastTime = record.armadaAvailableFightsAddedLastTime,

@@ -1,12 +1,9 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>
-/// Converts the single records contained in answers. Missing lists become empty ones. The player may own captains, boosters and gear that have left
-/// the tables since: they are left out, but stay in the record.
-/// </summary>
+/// <summary>Converts the single records contained in answers. Missing lists become empty ones.</summary>
 public static partial class ServerDataConverter
 {
-    static TTo[] All<TFrom, TTo>(IEnumerable<TFrom>? records, Func<TFrom, TTo> convert) => records == null ? [] : [.. records.Select(convert)];
+    static TTo[] All<TFrom, TTo>(TFrom[]? records, Converter<TFrom, TTo> convert) => records == null ? [] : Array.ConvertAll(records, convert);
 
     public static ShipData[] ConvertShipsArray(ServerShipData[]? ships) => All(ships, ConvertShip);
 
@@ -18,19 +15,17 @@ public static partial class ServerDataConverter
     }
 
     public static CaptainData[] ConvertCaptainsArray(ServerCaptainData[]? captains) =>
-        All(captains?.Where(captain => CaptainTemplateList.Contains(captain.templateId)),
-            captain => new CaptainData(captain.templateId!, captain.upgradeLevel));
+        All(captains, captain => new CaptainData(captain.templateId ?? "", captain.upgradeLevel));
     public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerCraftDataTemplate[]? recipes) =>
         All(recipes, recipe => new CraftDataTemplate { itemTemplateId = recipe.itemId ?? "" });
     public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerTemplateUnlockData[]? unlocks) =>
         All(unlocks, unlock => new CraftDataTemplate { itemTemplateId = unlock.itemId ?? "" });
     public static BoosterData[] ConvertBoostersArray(ServerBoosterData[]? boosters) =>
-        All(boosters?.Where(booster => BoosterTemplateList.Contains(booster.templateId)),
-            booster => new BoosterData(booster.templateId!, booster.count));
+        All(boosters, booster => new BoosterData(booster.templateId ?? "", booster.count));
     public static AmuletData[] ConvertAmulets(ServerAmuletData[]? amulets) => All(amulets, amulet => amulet.ToClientData());
     public static ShipUpgradeData[] ConvertShipUpgrades(ServerShipUpgradeData[]? upgrades) => All(upgrades, upgrade => upgrade.ToClientData());
     public static List<ShipGearData> ConvertShipGear(ServerShipGearData[]? gear) =>
-        [.. All(gear?.Where(piece => ShipGearList.Contains(piece.templateId)), piece => piece.ToClientData())];
+        [.. All(gear, piece => piece.ToClientData())];
     public static List<string> ConvertScutiTransactions(ScutiTransaction[] transactions) =>
         [.. transactions.Select(transaction => transaction.id ?? "")];
     public static PurchaseData[] ConvertPurchaseData(ServerPurchaseData[]? purchases) =>

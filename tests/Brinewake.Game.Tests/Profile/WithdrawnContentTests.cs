@@ -1,0 +1,99 @@
+using Newtonsoft.Json.Linq;
+
+namespace Brinewake.Game.Tests.Profile;
+
+/// <summary>A row that a rich player needs has left its table.</summary>
+[Parallelizable(ParallelScope.All)]
+public class WithdrawnContentTests
+{
+    const int Clicks = 100;
+    static readonly string stored = File.ReadAllText(Path.Combine(Folders.Repository!, "tests", "Brinewake.Game.Tests", "Profile", "fourth-edition.json"));
+    static readonly long storedAt = (long)JObject.Parse(stored)["modifyTime"]!;
+
+    /// <summary>An unknown id in his document is the same to the game, and no other table can refer to it.</summary>
+    [TestCase("ship_galleon_ghost")]
+    [TestCase("weapon_iron_cannon")]
+    [TestCase("crew_rifleman")]
+    [TestCase("utility_plank_shield")]
+    [TestCase("captain_reek")]
+    [TestCase("gear_keel_common")]
+    [TestCase("booster_fog")]
+    [TestCase("amulet_driftwood_charm")]
+    [TestCase("raid1_anti_bot2")]
+    [TestCase("raid_2026_23")]
+    [TestCase("factions_pets_2026_23")]
+    [TestCase("faction_ship_cat")]
+    [TestCase("ach_fitter")]
+    [TestCase("daily_fight")]
+    [TestCase("mile_1")]
+    [TestCase("season_june")]
+    [TestCase("day_weapon")]
+    [TestCase("first_purchase")]
+    [TestCase("offer_start")]
+    public void The_game_goes_on(string row)
+    {
+        Assert.That(stored, Does.Contain(row));
+        var game = new PlayedGame();
+        game.Pass(TimeSpan.FromSeconds(storedAt - WorldTime.Start.ToUnixTimeSeconds()));
+        game.Adopt(stored.Replace(row, "gone"));
+        using var player = new Wanderer(seed: 1, level: 1, game);
+        player.GoHome();
+        LobbyUI.Instance.DialogController.OpenDialog(new(Dialog.Raid, ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Raid)));
+        player.Wander(Clicks);
+        player.GoHome();
+    }
+
+    [TestCase("ShipTemplateList", "ship_galleon_ghost")]
+    [TestCase("CaptainTemplateList", "captain_reek")]
+    [TestCase("ShipGear", "gear_keel_common")]
+    [TestCase("BoosterTemplateList", "booster_fog")]
+    [TestCase("AmuletsTemplateList", "amulet_driftwood_charm")]
+    [TestCase("AchievementTemplateList", "ach_fitter")]
+    [TestCase("BattlePassTemplateList", "season_june")]
+    public void What_he_has_returns_with_the_row(string table, string row)
+    {
+        using var folder = new TemporaryFolder();
+        using var world = new World(1);
+        Device.Current.SavedFolder = folder.Path;
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Utils.UpdateTimeDiff(storedAt);
+        var before = Possessions(stored);
+
+        LeaveOut(table, row);
+        Assert.That(before.Except(Possessions(stored)), Is.Not.Empty);
+        var kept = ServerDataConverter.Serialize(ServerConnection.Instance.simulator.userData);
+
+        GameDataLoader.Instance.Reset();
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Assert.That(before.Except(Possessions(kept)), Is.Empty);
+    }
+
+    static void LeaveOut(string table, string row)
+    {
+        using var file = new StreamReader(Utils.OpenDataFile(table));
+        var others = JArray.Parse(file.ReadToEnd()).Where(one => ((string?)one["id"])?.StartsWith(row) != true);
+        var without = GameDataLoader.NewTables().Single(other => other.GetFileName() == table);
+        without.MakeCurrent();
+        without.Load(TestTable.Stream(new JArray(others).ToString()));
+    }
+
+    /// <summary>What he has reached, without where it is.</summary>
+    static string[] Possessions(string document)
+    {
+        var rules = ServerConnection.Instance.simulator;
+        rules.ForgetPendingSave();
+        rules.InitProfile(document);
+        var (data, player) = (rules.userData, rules.userData.profile);
+        player.amuletsStorage.MoveAllEquippedAmuletsToStorage();
+        return
+        [
+            .. player.ships.Select(ship => $"{ship.templateId} with {player.equipmentMap[ship.id!].Count} cells in {player.shipyard.Contains(ship.id)}"),
+            .. player.captains.Select(captain => $"{captain.templateId} {captain.upgradeLevel}"),
+            .. player.shipGear.Select(gear => $"{gear.templateId} {gear.id}"),
+            .. player.boosters.Select(booster => $"{booster.templateId} {booster.count}"),
+            .. player.amuletsStorage.amulets.Select(amulet => $"{amulet.id} {amulet.count}"),
+            .. data.achievements!.Select(achievement => $"{achievement.CurrentStageId} {achievement.Value}"),
+            $"{player.battlePass?.id} {player.battlePass?.points}",
+        ];
+    }
+}
