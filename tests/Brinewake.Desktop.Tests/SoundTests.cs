@@ -47,6 +47,17 @@ public class SoundTests
         static double Energy(IEnumerable<int> samples) => samples.Sum(sample => (double)sample * sample);
     }
 
+    /// <summary>Twenty seconds of a fight in which the sound is wanted again and again.</summary>
+    [TestCase(2, 40, 0, Description = "each blow can be told apart")]
+    [TestCase(20, 3, 20, Description = "the rest belongs to the recording of several blows")]
+    public void Blows_are_heard_one_by_one_until_there_are_too_many(int perSecond, int single, int several)
+    {
+        var known = new Dictionary<string, SoundInfo> { ["blow"] = new(0.5f) { Rest = 0.1f, Many = "blows" }, ["blows"] = new(1.5f) { Rest = 1 } };
+        var limiter = new InstanceLimiter();
+        var heard = Enumerable.Range(0, 20 * perSecond).Select(blow => limiter.Choose("blow", known["blow"], known, (double)blow / perSecond)).ToArray();
+        Assert.That((heard.Count(sound => sound == "blow"), heard.Count(sound => sound == "blows")), Is.EqualTo((single, several)).Within(2));
+    }
+
     /// <summary>The samples count upwards, so that they show which part of the loop is heard.</summary>
     [TestCase(false, false, 8192), TestCase(true, false, 0), TestCase(true, true, 8192)]
     public void A_loop_goes_on_where_it_was_unless_it_restarts_or_follows_another(bool restarts, bool follows, int expected)
@@ -133,7 +144,7 @@ public class SoundTests
         finally { root.Delete(recursive: true); }
     }
 
-    [Test]
-    public void An_unknown_word_in_a_recipe_is_named() =>
-        Assert.That(() => Recipe.Read(["bell 1", "  sine lowd=3"]), Throws.TypeOf<FormatException>().With.Message.Contains("lowd=3"));
+    [TestCase("sine lowd=3", "lowd=3")]
+    public void An_unknown_word_in_a_recipe_is_named(string layer, string word) =>
+        Assert.That(() => Recipe.Read(["bell 1", "  " + layer]), Throws.TypeOf<FormatException>().With.Message.Contains(word));
 }

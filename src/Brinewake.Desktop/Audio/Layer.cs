@@ -3,6 +3,8 @@ namespace Brinewake.Desktop.Audio;
 /// <summary>One voice of a sound. The properties have the same names as the words in a recipe; content/sounds explains them.</summary>
 sealed record Layer(Wave Wave)
 {
+    /// <summary>If set, each strike is this whole sound instead of a tone, performed anew.</summary>
+    public Recipe? Sound { get; init; }
     public double At { get; init; }
     public Glide Pitch { get; init; } = new(440);
     public double Attack { get; init; } = 0.001;

@@ -29,11 +29,15 @@ sealed record Recipe(string Name, double Seconds)
             if (line.Length == 0 || line[0] == '#') continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (line.StartsWith("    ")) recipes[^1].Layers[^1] = words.Aggregate(recipes[^1].Layers[^1], GoOn);
-            else if (line[0] == ' ') recipes[^1].Layers.Add(words.Skip(1).Aggregate(new Layer(Enum.Parse<Wave>(words[0], ignoreCase: true)), Read));
+            else if (line[0] == ' ') recipes[^1].Layers.Add(words.Skip(1).Aggregate(Begin(words[0], recipes), Read));
             else recipes.Add(words.Skip(2).Aggregate(new Recipe(words[0], Number(words[1])), Read));
         }
         return recipes;
     }
+
+    /// <param name="sound">A wave, or the name of a sound above.</param>
+    static Layer Begin(string sound, List<Recipe> above) => above.Find(recipe => recipe.Name == sound) is { } whole
+        ? new Layer(Wave.Noise) { Sound = whole } : new Layer(Enum.Parse<Wave>(sound, ignoreCase: true));
 
     /// <summary>Adds a bar to the layer above. A suffix such as "*3" repeats it three times.</summary>
     static Layer GoOn(Layer layer, string bar)
@@ -48,7 +52,7 @@ sealed record Recipe(string Name, double Seconds)
     {
         ["loop"] => recipe with { Loop = true },
         ["stereo"] => recipe with { Stereo = true },
-        ["music" or "restarts"] or ["with" or "rest", _] => recipe,
+        ["music" or "restarts" or "leads"] or ["with" or "many" or "rest", _] => recipe,
         ["peak", var level] => recipe with { Peak = Number(level) },
         ["squeeze", var squeeze] => recipe with { Squeeze = Number(squeeze) },
         ["vary", var vary] => recipe with { Vary = Number(vary) },

@@ -8,10 +8,10 @@ public sealed class Speaker : IDisposable
     const float SoftenedVolume = 0.3f, VolumeSeconds = 0.4f;
     /// <summary>A sound that could not start within this time is left out.</summary>
     const float LatestStart = 0.25f;
-    /// <summary>Equal sounds within this time are played once, since together they would only be louder.</summary>
-    const double SameMoment = 0.05;
     /// <summary>When more sounds than these are heard, new ones of the scene are softer, or a battle with many guns would be deafening.</summary>
-    const int Crowd = 8;
+    const int Crowd = 5;
+    /// <summary>How loud the scene's other sounds are while a decisive one is heard, and how long they take to change.</summary>
+    const float BehindLead = 0.45f, LeadSeconds = 0.3f;
 
     readonly string folder;
     readonly AudioDevice device = new();
@@ -20,12 +20,12 @@ public sealed class Speaker : IDisposable
     /// <summary>Sounds replaced by Reload that may still be playing.</summary>
     readonly List<TakesInTurn> outdated = [];
     readonly Dictionary<PlayingSound, Voice> voices = [];
-    readonly Dictionary<string, double> begun = [];
+    readonly InstanceLimiter limiter = new();
     readonly List<PlayingSound> ended = [];
     /// <summary>Voices that the game has stopped but that are still fading out.</summary>
     readonly List<Voice> leaving = [];
     readonly Dice dice = new(1);
-    float loudness = 1;
+    float loudness = 1, behind = 1;
     bool isMusicAwaited;
     World? heard;
 
@@ -67,6 +67,7 @@ public sealed class Speaker : IDisposable
         recordings ??= new(folder);
         var wanted = world.Display.HasFocus ? 1 : world.Display.QuietBehind ? 0 : SoftenedVolume;
         loudness += Math.Clamp(wanted - loudness, -seconds / VolumeSeconds, seconds / VolumeSeconds);
+        behind += Math.Clamp((IsLed(world.Sounds.Playing) ? BehindLead : 1) - behind, -seconds / LeadSeconds, seconds / LeadSeconds);
         isMusicAwaited = IsMusicAwaited(world.Sounds.Playing);
         foreach (var sound in voices.Keys)
             if (sound.Ended && !MustGoOn(sound) || world != heard) ended.Add(sound);
@@ -78,16 +79,21 @@ public sealed class Speaker : IDisposable
         }
         ended.Clear();
         leaving.RemoveAll(voice => voice.TryRelease());
-        // Another world has a clock of its own.
-        if (world != heard) begun.Clear();
+        if (world != heard) limiter.Forget();
         heard = world;
         for (var i = 0; i < world.Sounds.Playing.Count; i++)
         {
             var sound = world.Sounds.Playing[i];
-            if (!voices.TryGetValue(sound, out var voice) && !sound.StandsStill && Begin(sound, world.RealTime) is { } begins)
+            if (!voices.TryGetValue(sound, out var voice) && !sound.StandsStill && Begin(sound, world) is { } begins)
                 voices[sound] = voice = begins;
             if (voice != null && !MustGoOn(sound)) Tell(world, sound, voice);
         }
+    }
+
+    static bool IsLed(IReadOnlyList<PlayingSound> playing)
+    {
+        for (var i = 0; i < playing.Count; i++) if (playing[i] is { Info.Leads: true, Ended: false }) return true;
+        return false;
     }
 
     bool IsMusicAwaited(IReadOnlyList<PlayingSound> playing)
@@ -104,18 +110,20 @@ public sealed class Speaker : IDisposable
         isMusicAwaited && sound.Info is { Loop: true, Category: SoundFiles.MusicCategory } && (sound.Paused || sound.Stopping);
 
     /// <summary>Null while the recording is still being created.</summary>
-    Voice? Begin(PlayingSound sound, double now)
+    Voice? Begin(PlayingSound sound, World world)
     {
-        if (!sound.Info.Loop && (sound.At > LatestStart || ComesTooSoon(sound, now))) return Voice.Unheard;
+        if (!sound.Info.Loop && sound.At > LatestStart) return Voice.Unheard;
         if (recordings!.Find(sound.Id) is not { } recording) return null;
         if (sound.Info.Loop) return new LoopVoice(device.Loops!.Play(recording, sound.Info.Restarts, Leader(sound.Info.With)));
-        begun[sound.Id] = now;
-        if (!sounds.TryGetValue(sound.Id, out var takes)) sounds[sound.Id] = takes = new(recording);
-        return new ShotVoice(takes.Next(), (float)dice.Range(1 - recording.Vary, 1 + recording.Vary), sound.Place == null ? 1 : Share());
+        var chosen = limiter.Choose(sound.Id, sound.Info, world.Sounds.Known, world.RealTime);
+        return chosen != null && recordings.Find(chosen) is { } shot ? Shoot(chosen, shot, IsInScene(sound) ? Share() : 1) : Voice.Unheard;
     }
 
-    bool ComesTooSoon(PlayingSound sound, double now) =>
-        begun.TryGetValue(sound.Id, out var last) && now - last < Math.Max(SameMoment, sound.Info.Rest);
+    ShotVoice Shoot(string id, Recording recording, float share)
+    {
+        if (!sounds.TryGetValue(id, out var takes)) sounds[id] = takes = new(recording);
+        return new(takes.Next(), (float)dice.Range(1 - recording.Vary, 1 + recording.Vary), share);
+    }
 
     /// <summary>The volume at which one more sound of the scene leaves the whole about as loud as it is.</summary>
     float Share()
@@ -134,12 +142,14 @@ public sealed class Speaker : IDisposable
         return leader;
     }
 
+    static bool IsInScene(PlayingSound sound) => sound is { Info.Leads: false } and not { Place: null, On: null };
+
     void Tell(World world, PlayingSound sound, Voice voice)
     {
         var (near, pan) = Heard(sound);
         // Music pauses while muted and continues from the same point.
         voice.Update(sound.StandsStill || sound.Info.Loop && loudness == 0,
-            sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near, pan);
+            sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near * (IsInScene(sound) ? behind : 1), pan);
     }
 
     /// <summary>Volume and panning from the sound's position on the screen. Sounds beyond its edges are softer.</summary>

@@ -33,7 +33,9 @@ static class Synthesiser
         {
             var dice = new Dice(seed = seed * 1664525 + 1013904223);
             var layer = take == 0 ? written : written.Differently(dice);
-            if (recipe.Loop && layer.Hold >= recipe.Seconds) AddBed(layer, sides, lead, dice.Next());
+            if (layer.Sound is { } sound)
+                foreach (var strike in layer.Strikes(dice)) AddSound(Perform(sound, (int)(dice.Next() >> 8) + 1), layer, strike, sides, lead);
+            else if (recipe.Loop && layer.Hold >= recipe.Seconds) AddBed(layer, sides, lead, dice.Next());
             else
                 foreach (var strike in layer.Strikes(dice)) AddStrike(layer, strike, sides, lead, new Dice(dice.Next()));
         }
@@ -74,6 +76,21 @@ static class Synthesiser
             Add(piece, sides[0], at, lead, swell * left);
             if (sides.Length == 2) Add(piece, sides[1], at, lead, swell * right);
             if ((at += piece.Length) >= end) at -= end - lead;
+        }
+    }
+
+    static void AddSound(float[][] sound, Layer layer, Strike strike, float[][] sides, int lead)
+    {
+        var (left, right) = Sides(strike.Pan, strike.Loudness * layer.Gain / Loudest(sound), sides.Length);
+        for (var side = 0; side < sides.Length; side++)
+        {
+            var (to, at, gain) = (sides[side], lead + (int)(strike.At * Rate), (float)(side == 0 ? left : right));
+            foreach (var sample in sound[Math.Min(side, sound.Length - 1)])
+            {
+                if (at >= to.Length && lead == 0) break;
+                if (at >= to.Length) at -= to.Length - lead;
+                to[at++] += sample * gain;
+            }
         }
     }
 

@@ -4,7 +4,7 @@ namespace Brinewake.Engine.Hearing;
 
 /// <summary>
 /// Reads length, loop and category of each sound from the recipes. The game needs them even without a loudspeaker. A line is "name seconds [loop]
-/// [music] [restarts] [with=NAME] [rest=SECONDS] ...".
+/// [music] [restarts] [leads] [with=NAME] [many=NAME] [rest=SECONDS] ...".
 /// </summary>
 public static class SoundFiles
 {
@@ -30,6 +30,8 @@ public static class SoundFiles
             words.Contains("music") ? MusicCategory : SoundCategory)
         {
             Restarts = words.Contains("restarts"),
+            Leads = words.Contains("leads"),
+            Many = Setting(words, "many=") ?? "",
             With = Setting(words, "with=") ?? "",
             Rest = Setting(words, "rest=") is { } rest ? float.Parse(rest, CultureInfo.InvariantCulture) : 0,
         });

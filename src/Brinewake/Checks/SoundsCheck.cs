@@ -17,7 +17,7 @@ sealed partial class SoundsCheck : IContentCheck
         var faults = Speaker.Faults(folder).ToList();
         if (faults.Count > 0) return faults;
         var known = SoundFiles.Read(folder);
-        return InTemplates().Concat(InTables()).Concat(InCode()).Where(played => played.Sound.Length > 0 && !known.ContainsKey(played.Sound))
+        return InTemplates().Concat(InTables()).Concat(InCode()).Concat(InRecipes(known)).Where(played => played.Sound.Length > 0 && !known.ContainsKey(played.Sound))
             .Select(played => $"{played.Place}: the sound '{played.Sound}' has no recipe.{Nearest.Hint(played.Sound, known.Keys)}").Distinct()
             .Concat(SilentEffects());
     }
@@ -44,6 +44,11 @@ sealed partial class SoundsCheck : IContentCheck
 
     [GeneratedRegex(@"_sound""?:""?(\w+)")]
     private static partial Regex InRow();
+
+    static IEnumerable<(string Place, string Sound)> InRecipes(IReadOnlyDictionary<string, SoundInfo> known) =>
+        from sound in known
+        from other in new[] { sound.Value.Many, sound.Value.With }
+        select ($"sounds, {sound.Key}", other);
 
     static IEnumerable<(string Place, string Sound)> InCode() =>
         CodeTexts.HandedTo(GameCode.Types, NamesSound).Concat(BattleSoundFX.Sounds.Select(sound => (nameof(BattleSoundFX), sound)));
