@@ -58,6 +58,27 @@ public class SoundTests
         Assert.That((heard.Count(sound => sound == "blow"), heard.Count(sound => sound == "blows")), Is.EqualTo((single, several)).Within(2));
     }
 
+    /// <summary>Vowels are told apart by their second resonance.</summary>
+    [TestCase('i', 2200), TestCase('e', 1800), TestCase('a', 1250), TestCase('o', 880)]
+    public void A_voice_says_what_the_recipe_asks_for(char vowel, int resonance)
+    {
+        var recipe = Recipe.Read(["call 0.6", $"  voice says={vowel} pitch=110 hold=0.5"]).Single();
+        var samples = Synthesiser.Render(recipe).Samples;
+        double Strength(double frequency)
+        {
+            var (across, up) = (0.0, 0.0);
+            for (var i = 0; i < samples.Length; i++)
+            {
+                var (sine, cosine) = Math.SinCos(Math.Tau * frequency * i / Synthesiser.Rate);
+                (across, up) = (across + samples[i] * cosine, up + samples[i] * sine);
+            }
+            return across * across + up * up;
+        }
+        // Everybody's mouth has another size, which shifts all resonances by up to a tenth.
+        var strongest = Enumerable.Range(0, 200).Select(step => 700 + step * 10.0).MaxBy(Strength);
+        Assert.That(strongest, Is.EqualTo(resonance).Within(14).Percent);
+    }
+
     /// <summary>The samples count upwards, so that they show which part of the loop is heard.</summary>
     [TestCase(false, false, 8192), TestCase(true, false, 0), TestCase(true, true, 8192)]
     public void A_loop_goes_on_where_it_was_unless_it_restarts_or_follows_another(bool restarts, bool follows, int expected)
@@ -144,7 +165,7 @@ public class SoundTests
         finally { root.Delete(recursive: true); }
     }
 
-    [TestCase("sine lowd=3", "lowd=3")]
+    [TestCase("sine lowd=3", "lowd=3"), TestCase("voice says=hurra,ah", "hurra,ah"), TestCase("voice says=ahxoi", "ahxoi")]
     public void An_unknown_word_in_a_recipe_is_named(string layer, string word) =>
         Assert.That(() => Recipe.Read(["bell 1", "  " + layer]), Throws.TypeOf<FormatException>().With.Message.Contains(word));
 }

@@ -26,6 +26,8 @@ sealed record Layer(Wave Wave)
     public double Held { get; init; } = 0.5;
     /// <summary>Notes with their length in beats, such as "C4/1,-/2,F#3/0.5,C4+E4+G4/2". Bars are separated by vertical lines.</summary>
     public string? Notes { get; init; }
+    /// <summary>What a voice calls, such as "hurra". Of several words, separated by commas, each strike chooses one.</summary>
+    public string Says { get; init; } = "a";
     /// <summary>Four characters per beat: x is loud, o is soft, a dot is a rest.</summary>
     public string? Beats { get; init; }
 

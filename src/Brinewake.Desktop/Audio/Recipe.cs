@@ -82,6 +82,7 @@ sealed record Recipe(string Name, double Seconds)
         ["repeat", var repeat] =>
             layer with { Repeat = repeat.Split('/') is [var times, var every, var jitter] ? ((int)Number(times), Number(every), Number(jitter)) : throw new FormatException("repeat=times/every/jitter") },
         ["tempo", var tempo] => layer with { Tempo = Number(tempo) },
+        ["says", var calls] => layer with { Says = HumanVoice.CanSay(calls) ? calls : throw new FormatException($"no voice can say '{calls}'") },
         ["notes", var notes] => layer with { Notes = notes },
         ["beats", var beats] => layer with { Beats = beats },
         _ => throw new FormatException($"'{word}' says nothing about a layer"),

@@ -9,7 +9,7 @@ static class Synthesiser
     /// <summary>Increase this when existing recipes would sound different, since recordings are kept on disk.</summary>
     public const byte Edition = 2;
     /// <summary>The number of samples between updates of pitch, filter and tremolo.</summary>
-    const int Grain = 16;
+    public const int Grain = 16;
     /// <summary>Seconds of the loop's end that are played before its beginning to fill the reverberation.</summary>
     const double LeadSeconds = 4;
 
@@ -57,6 +57,7 @@ static class Synthesiser
         var count = lead > 0 ? envelope.Length : Math.Min(envelope.Length, end - at);
         var grains = envelope.Length / Grain;
         var (tone, filter) = (new Oscillator(layer.Wave), new Filter(layer.Pass, layer.Sharp));
+        var voice = layer.Wave == Wave.Voice ? new HumanVoice(layer.Says, (int)((layer.Attack + strike.Hold + layer.Decay / 3) * Rate), noise) : null;
         var (pitch, pitchStep, cut, cutStep) = (strike.Pitch.From, strike.Pitch.Step(grains), layer.Cut.From, layer.Cut.Step(grains));
         var (left, right) = Sides(strike.Pan, strike.Loudness * layer.Gain, sides.Length);
         Span<double> grain = stackalloc double[Grain];
@@ -64,7 +65,12 @@ static class Synthesiser
         {
             var piece = grain[..Math.Min(Grain, count - from)];
             if (layer.Wave == Wave.Noise) noise.Fill(piece);
-            else tone.Fill(piece, pitch * (1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * from / Rate)));
+            else
+            {
+                var now = pitch * (1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * from / Rate));
+                if (voice != null) voice.Fill(piece, now);
+                else tone.Fill(piece, now);
+            }
             if (layer.Pass != Pass.All)
             {
                 if (from == 0 || cutStep != 1) filter.Tune(cut);

@@ -1,3 +1,3 @@
 namespace Brinewake.Desktop.Audio;
 
-enum Wave { Sine, Triangle, Saw, Square, Noise, Pluck }
+enum Wave { Sine, Triangle, Saw, Square, Noise, Pluck, Voice }
