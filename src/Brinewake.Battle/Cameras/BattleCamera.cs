@@ -73,13 +73,19 @@ public sealed class BattleCamera : Component
     {
         if (World.Display.ReducedMotion) return (still, home, shipsSize);
         if (battle.IsBattleEnded) return End(battle, ended += seconds);
-        if (battle.Rules is { boardingStarted: true })
+        if (battle.Rules is { } rules && (rules.boardingStarted || HasBoarders(rules)))
         {
             melee.Follow(battle, place.At, Level);
-            return (boarding, melee.Middle, float.Lerp(DuelSize, CrowdSize, melee.Spread));
+            // Guns still fire until the hulls touch.
+            return (boarding, melee.Middle, float.Lerp(rules.boardingStarted ? DuelSize : CrowdSize, CrowdSize, melee.Spread));
         }
-        // Guns still decide the battle until the crews board.
         return ShipsMovementController.StartAlign ? (boarding, home, MathF.Max(CrowdSize, 0.8f * shipsSize)) : (chosen, home, shipsSize);
+    }
+
+    static bool HasBoarders(SimpleBattleLogic rules)
+    {
+        foreach (var sailor in rules.graph.crewNodes) if (sailor.IsAboardEnemy) return true;
+        return false;
     }
 
     (Movement Movement, Vector3 Middle, float Size) End(BattleLogic battle, float seconds)

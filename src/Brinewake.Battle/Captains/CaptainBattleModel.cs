@@ -20,7 +20,7 @@ public sealed class CaptainBattleModel : Component
 
     /// <summary>Called when a change of tactics has been announced; only then does the ship react.</summary>
     public Action? onChangeTacticCommandExecuted;
-    bool isPlayer, isRotate, isSinking;
+    bool isPlayer, isRotate, isSinking, hasCalledForDefence;
     CaptainAnimationState animationState;
     float speed, idleTimer, animatorSpeed = 0.6f;
 
@@ -30,6 +30,7 @@ public sealed class CaptainBattleModel : Component
 
     protected override void OnCreated()
     {
+        this.Listen(BattleEvents.CrewStateChanged, OnCrewStateChanged);
         this.Listen(BattleEvents.BoardingStarted, OnBoardingStarted);
         this.Listen(BattleEvents.BattleEnded, OnBattleEnded);
         this.Listen(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
@@ -85,9 +86,21 @@ public sealed class CaptainBattleModel : Component
 
     public void Announce(BattleDistance distance) => Say(distance == BattleDistance.High ? CommandFarDistance : CommandNearDistance);
 
+    /// <summary>The first boarders come over on ropes, many seconds before the hulls touch.</summary>
+    void OnCrewStateChanged(object? data)
+    {
+        if (data is CrewStateChangedData { state: CrewState.Jump } change && change.equipment.CrewNode.isPlayer != isPlayer) CallForDefence();
+    }
+
     void OnBoardingStarted(object? _)
     {
-        if (!isPlayer) Say(CommandBoarding);
+        if (!isPlayer) CallForDefence();
+    }
+
+    void CallForDefence()
+    {
+        if (!hasCalledForDefence) Say(CommandBoarding);
+        hasCalledForDefence = true;
     }
 
     /// <summary>The arm is raised with the words.</summary>

@@ -8,6 +8,7 @@ public sealed class CrewNode(Crew crew, GraphNode currentNode, BattleGraph graph
     public override GraphNode ShootNode => CurrentNode;
     /// <summary>The gun, shield or other item that the sailor is assigned to.</summary>
     public AbstractItemNode? LinkedItemNode { get; private set; }
+    public bool IsAboardEnemy => CurrentNode.OnPlayerShip != isPlayer;
     internal SceneObject? ModelObject => crew.Model.Exists() ? crew.Model.Object : null;
 
     public void MoveTo(GraphNode node)
@@ -50,7 +51,7 @@ public sealed class CrewNode(Crew crew, GraphNode currentNode, BattleGraph graph
     public override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (!graph.boardingStarted && CurrentNode.OnPlayerShip != isPlayer && !GameParameters.singleUseBoardingRopes)
+        if (!graph.boardingStarted && IsAboardEnemy && !GameParameters.singleUseBoardingRopes)
             crew.BaseSlot!.ship.IncreaseBoardingRopes();
     }
 }

@@ -25,7 +25,7 @@ public sealed class KamikazeAbility : CrewBattleAbility
     public Dictionary<ItemType, DynamicParameter> ItemsDamage { get; }
     public Ship TargetShip => BattleLogic.ShipAt(Node.CurrentNode);
     /// <summary>He may have swung across long before boarding starts.</summary>
-    public bool HasCrossed => BattleLogic.boardingStarted || Node.CurrentNode.OnPlayerShip != Node.isPlayer;
+    public bool HasCrossed => BattleLogic.boardingStarted || Node.IsAboardEnemy;
 
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;

@@ -12,7 +12,7 @@ public sealed class JumpToOpponentShipTaskTemplate : AbstractCrewTaskTemplate
 
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
-        if (crew.CrewNode.CurrentNode.OnPlayerShip != crew.CrewNode.isPlayer) return false;
+        if (crew.CrewNode.IsAboardEnemy) return false;
         if (crew.currentTask is JumpToOpponentShipTask) return true;
         if (!CanLeave(crew)) return false;
         targetMoveNode = GetNearestNodeForBoardingJump(crew);

@@ -26,7 +26,7 @@ public sealed class JumpToOpponentShipTask : AbstractMovingCrewTask
 
     public override void Stop()
     {
-        if (NeedsRope && Node.CurrentNode.OnPlayerShip == Node.isPlayer) Crew.BaseSlot!.ship.IncreaseBoardingRopes();
+        if (NeedsRope && !Node.IsAboardEnemy) Crew.BaseSlot!.ship.IncreaseBoardingRopes();
         Node.SetLinkedItemNode(null);
     }
 
