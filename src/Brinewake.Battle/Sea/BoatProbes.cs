@@ -45,11 +45,13 @@ public sealed class BoatProbes : Component
     protected override void OnStep(float seconds)
     {
         if (rb.isKinematic) return;
+        // In a battle the waves must stay, since shots depend on where the decks are.
+        var isCalm = World.Display.ReducedMotion && !BattleLogic.DoesInstanceExist();
         var time = World.StepTime;
         foreach (var point in forcePoints)
         {
             var place = Vector3.Transform(point.offsetPosition + centerOfMass.Y * Vector3.UnitY, Object.ToWorld);
-            var depth = (World.Display.ReducedMotion ? 0 : WaterHeight(place.X, place.Z, time)) - place.Y;
+            var depth = (isCalm ? 0 : WaterHeight(place.X, place.Z, time)) - place.Y;
             if (depth > 0) rb.AddForceAtPosition(Vector3.UnitY * Push(depth, point.weight), place);
         }
     }

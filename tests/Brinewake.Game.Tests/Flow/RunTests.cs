@@ -32,6 +32,7 @@ public class RunTests
         ["another camera"] = () => CameraManager.Instance.cam.Object.Position = new(50, 0, 0),
         ["a narrow window"] = () => World.Current.Ui.Screen = new(600, 900),
         ["larger figures"] = () => BattleLogic.Instance.Ships.ForEach(ship => ship.Crew.ForEach(sailor => sailor.Model!.NormalModel.Scale = new(1.5f))),
+        ["reduced motion"] = () => World.Current.Display.ReducedMotion = true,
         ["more effects"] = () => _ = World.Current.Random.Effects.Value,
     };
 
