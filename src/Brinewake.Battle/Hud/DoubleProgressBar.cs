@@ -60,7 +60,7 @@ public sealed class DoubleProgressBar : Component
         SetAlpha(value ? 0 : 1);
     }
 
-    public void ColorSlider(bool isEnemy) => topSlider.Rect.Paint = isEnemy ? "bar.hull.enemy" : "bar.hull.own";
+    public void ColorSlider(bool isEnemy) => topSlider.Rect.Paint = isEnemy ? "bar.side.enemy" : "bar.side.own";
 
     void SetAlpha(float alpha)
     {
