@@ -136,6 +136,13 @@ public class CatalogueTests : FleetScreensTest
         Assert.That((Game.Find<SceneObject>("buyButton").Active, Game.Find<SceneObject>("disableReasonKey").Active), Is.EqualTo((false, true)));
     }
 
+    [TestCase("ship_sloop_wren", true), TestCase("ship_sloop_gull", false)]
+    public void Only_own_ships_are_offered_levels(string ship, bool isOffered)
+    {
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0, ship), LobbyScreen.Ship);
+        Assert.That((Game.Find<SceneObject>("upgradeButton").Active, Game.Find<SceneObject>("buyButton").Active), Is.EqualTo((isOffered, !isOffered)));
+    }
+
     [TestCase("ship_sloop_wren", 1, ShipUpgradeScreen.UpgradeType.Back)]
     [TestCase("ship_sloop_puffin", 1, ShipUpgradeScreen.UpgradeType.Middle)]
     [TestCase("ship_sloop_puffin", 2, ShipUpgradeScreen.UpgradeType.Back)]
