@@ -78,7 +78,7 @@ public sealed partial class EquipmentScreen
         LobbyEventManager.SendEvent(LobbyEvents.ShipUpgraded);
         if (!this.Exists() || ship!.Data.template != template) return;
         Grid.ActivateUpgradeSlot(upgrade);
-        ShipObject!.ShowUpgradeDecor(upgrade);
+        ShipObject!.ShowNewUpgrade(upgrade);
         Grid.ShowUpgradeSlots();
         ship.CalculateWeightBonus(Profile.GetShipUpgrades(template.id));
         UpdateShipInfo(ship);

@@ -108,6 +108,7 @@ public sealed partial class ShipUpgradeScreen
             if (!this.Exists()) return;
             button.MarkAsBought(true);
             View.Grid.ActivateUpgradeSlot(button.Upgrade);
+            CurrentShipObject!.ShowNewUpgrade(button.Upgrade);
             numbers.Show(() => shipInfo.Setup(MakeShip()));
             ShowState();
         });

@@ -8,6 +8,14 @@ public sealed partial class ShipObject
     public void ShowUpgradeDecor(int upgrade) => UpdateUpgradeDecorVisualization(upgrade, true);
     public void HideUpgradeDecor(int upgrade) => UpdateUpgradeDecorVisualization(upgrade, false);
 
+    /// <summary>The hull shines, and dips under the carpenters' work.</summary>
+    public void ShowNewUpgrade(int upgrade)
+    {
+        ShowUpgradeDecor(upgrade);
+        Tween(NewUpgradeShine, 0, NewUpgradeSeconds, shipRenderer.UpdateHitValue);
+        if (!World.Display.ReducedMotion) Object.Get<RigidBody>()!.Velocity -= NewUpgradePush * Vector3.UnitY;
+    }
+
     void UpdateUpgradeDecorVisualization(int upgrade, bool show)
     {
         if (upgrade < 1 || upgrade > upgradeDecor.Length) return;

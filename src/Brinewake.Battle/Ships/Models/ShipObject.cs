@@ -9,6 +9,7 @@ public sealed partial class ShipObject : Component
     public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
 
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
+    const float NewUpgradeSeconds = 0.7f, NewUpgradeShine = 0.14f, NewUpgradePush = 2;
     /// <summary>The pitch of a sinking ship in degrees, and the time until it is reached.</summary>
     const float SinkingPitch = 24, PitchSeconds = 4;
     /// <summary>The share of the hull that a hit must cost for the ship to flash. Bullets and fires would make her flicker.</summary>

@@ -7,7 +7,9 @@ namespace Brinewake.Lobby.Equipment.Deck;
 public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 {
     const int Crew = 0;
-    const float FallHeight = 4, FallSeconds = 0.17f, NewSeconds = 1;
+    const float FallHeight = 4, FallSeconds = 0.17f;
+    /// <summary>When the music begins in the sound of an upgrade, after its blows of the hammer, and how long a new cell shines then.</summary>
+    const float MusicAt = 0.55f, ShineSeconds = 2.4f;
 
     readonly BaseItem?[] items = new BaseItem?[2];
     EquipmentGrid grid = null!;
@@ -21,8 +23,9 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public required GridSlotBackground gridSlotBackground;
     /// <summary>Contains all of them on a ship. The flat decks of the editors have none.</summary>
     public SceneObject? marks;
-    /// <summary>Of a newly built cell, for a moment.</summary>
-    public Colour newColour;
+    /// <summary>Show that a cell has just been built: golden planks, the dust when they land, and sparks.</summary>
+    public Model? newPlanks;
+    public Effect? dust, sparks;
     /// <summary>Where a sailor stands in an otherwise empty cell, and his distance from the centre in a shared one.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
     public float crewLayerOffsets = 0.36f;
@@ -234,22 +237,26 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         HideAsUpgrade();
     }
 
-    /// <summary>Lets a newly built cell fall onto the deck.</summary>
+    /// <summary>Lets a newly built cell fall onto the deck and shine there.</summary>
     public void Fall(float delay)
     {
-        if (marks != null) Run(Falling(marks, delay));
+        if (marks != null && newPlanks != null) Run(Falling(marks, newPlanks, delay));
     }
 
-    IEnumerator<Wait> Falling(SceneObject marks, float delay)
+    IEnumerator<Wait> Falling(SceneObject marks, Model planks, float delay)
     {
-        var frame = freeMark.Get<Model>()!;
-        var usual = frame.Colour;
-        (marks.Active, frame.Colour) = (false, newColour);
+        var gold = planks.Colour;
+        marks.Active = false;
         yield return Wait.Seconds(delay);
-        marks.Active = true;
+        marks.Position = new(0, 0, -FallHeight);
+        marks.Active = planks.Object.Active = true;
         yield return Tween(FallHeight, 0, FallSeconds, height => marks.Position = new(0, 0, -height)).Ease(Ease.InQuad).Sparing();
-        yield return Wait.Seconds(NewSeconds);
-        frame.Colour = usual;
+        dust?.Play();
+        yield return Wait.Seconds(MusicAt - delay - FallSeconds);
+        sparks?.Play();
+        yield return Tween(1, 0, ShineSeconds, left => planks.Colour = gold with { A = (byte)(gold.A * left) }).Ease(Ease.InQuad);
+        planks.Object.Active = false;
+        planks.Colour = gold;
     }
 
     public void DeactivateSlot()
