@@ -9,18 +9,18 @@ public sealed class GloryRoad : WindowDialog
     readonly List<RoadMapLevel> roadMapLevels = [];
     readonly AsyncInitializableWaitGroup waitGroup = new();
     MissionsNotifier? missionsNotifier;
-    Tween? rising;
     float progressSizePerLevel;
-    bool isLevelUp;
+    bool isLevelUp, isHurried;
 
     public required SceneObject levelContainer, contentContainer;
     public required Scroll scrollRect;
     public required Template<RoadMapLevel> roadMapLevelTemplate;
     public required Template<LevelRankContainer> levelRankTemplate;
     public required Bar progressSlider;
-    /// <summary>Covers everything while the bar runs. A click on it shows the reward at once.</summary>
+    /// <summary>Covers everything after a level-up. A click on it shows the reward at once.</summary>
     public required SceneObject hurryButton;
-    public float progressAnimationLength = 1;
+    /// <summary>How long the bar runs, and how long the player can then read what the levels bring.</summary>
+    public float progressAnimationLength = 1, readingSeconds = 2;
 
     static int PlayerLevel => UserProfile.Instance.level;
 
@@ -74,7 +74,7 @@ public sealed class GloryRoad : WindowDialog
         contentContainer.Active = true;
         scrollRect.Reveal(roadMapLevels[Math.Clamp(PlayerLevel - 1, 0, roadMapLevels.Count - 1)].Rect);
         if (!isLevelUp) return;
-        PlayLevelUpAnimation();
+        Run(Rise());
         missionsNotifier?.TriggerDelayedNotifications(MissionsNotifier.Trigger.AcquireLevel);
     }
 
@@ -87,29 +87,29 @@ public sealed class GloryRoad : WindowDialog
 
     // ---- a new level
 
-    void PlayLevelUpAnimation()
+    IEnumerator<Wait> Rise()
     {
         Block(true);
         AudioPlayer?.Play("newLevel");
+        isHurried = false;
         hurryButton.Active = true;
-        rising = Tween(PlayerLevel - 1, PlayerLevel, progressAnimationLength, ShowProgress).Then(OnLevelReached);
+        var bar = Tween(PlayerLevel - 1, PlayerLevel, progressAnimationLength, ShowProgress);
+        yield return Wait.Until(() => isHurried || bar.Done);
+        bar.Complete();
+        foreach (var level in roadMapLevels) level.UpdateVisual(isLevelUp: false);
+        var end = World.Time + readingSeconds;
+        yield return Wait.Until(() => isHurried || World.Time >= end);
+        UserProfile.isPlayerLevelUp = isLevelUp = hurryButton.Active = false;
+        Block(false);
+        LevelUpReward.Open(DialogController, TryToDeactivate);
     }
 
-    public void Hurry() => rising?.Complete();
+    public void Hurry() => isHurried = true;
 
     void Block(bool value)
     {
         if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.CanvasGroup.Interactable = !value;
         TopDataPanel.SetAllButtonsInteractable(!value);
-    }
-
-    void OnLevelReached()
-    {
-        UserProfile.isPlayerLevelUp = isLevelUp = hurryButton.Active = false;
-        foreach (var level in roadMapLevels) level.UpdateVisual(null);
-        roadMapLevels.Find(level => level.Level == PlayerLevel)?.UpdateRewardCards(PlayerLevel);
-        Block(false);
-        LevelUpReward.Open(DialogController, TryToDeactivate);
     }
 
     public override void Deactivate()
