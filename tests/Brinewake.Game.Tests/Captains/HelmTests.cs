@@ -20,6 +20,25 @@ public class HelmTests : BattleTest
     }
 
     [Test]
+    public void The_first_boarders_are_met_with_a_call_before_the_hulls_touch()
+    {
+        End();
+        using var battle = new BattleRunner("ramp_9", "SkirmishEnemy9", 1);
+        CrewNode? first = null;
+        while (first == null)
+        {
+            battle.World.Frame(World.StepSeconds);
+            first = battle.HasBegun ? Rules.graph.crewNodes.Find(sailor => sailor.IsAboardEnemy) : null;
+        }
+        var (hud, size) = (BattleUI.Instance, CameraManager.Instance.cam.ViewHeight);
+        var bubble = first!.isPlayer ? hud.enemyCaptainSpeechBubble : hud.playerCaptainSpeechBubble;
+        Assert.That(((string?)bubble.text.Key, bubble.Object.InUse), Is.EqualTo(("battle_captain_boarding_command", true)));
+        for (var step = 0; step < 100; step++) battle.World.Frame(World.StepSeconds);
+        Assert.That(CameraManager.Instance.cam.ViewHeight, Is.LessThan(0.9f * size), "The camera goes in with them.");
+        Assert.That(Rules.boardingStarted, Is.False);
+    }
+
+    [Test]
     public void An_order_raises_the_arm_and_returns_it_without_a_jerk()
     {
         using var arena = new Arena();
