@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Brinewake.Benchmarks.Careers;
@@ -24,18 +25,22 @@ sealed class LastLeagueMeasure : IMeasure
                        from taste in Taste.All
                        from rating in ratings
                        select (kind, taste, rating, Player: new LastLeaguePlayer(ship, taste, rating, kind.Upgrades, kind.Items))).ToArray();
-        // Each player needs a thread of his own for his world.
-        var threads = Array.ConvertAll(players, one => new Thread(() => one.Player.Play(battles)));
-        foreach (var group in threads.Chunk(Environment.ProcessorCount))
+        var done = 0;
+        Parallel.ForEach(Partitioner.Create(players, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, one =>
         {
-            foreach (var thread in group) thread.Start();
-            foreach (var thread in group) thread.Join();
-        }
+            // Each player needs a thread of his own for his world.
+            var thread = new Thread(() => one.Player.Play(battles));
+            thread.Start();
+            thread.Join();
+            Console.Error.Write($"\r{Interlocked.Increment(ref done)} of {players.Length} players");
+        });
+        Console.Error.WriteLine();
+        Console.WriteLine("Battles won, and by how many levels the opponents were weaker in the second half");
         foreach (var kind in players.GroupBy(one => one.kind))
         {
-            Console.WriteLine($"{kind.Key.Name,-20}{string.Concat(ratings.Select(rating => $"{rating,8}"))}");
+            Console.WriteLine($"{kind.Key.Name,-20}{string.Concat(ratings.Select(rating => $"{rating,14}"))}");
             foreach (var style in kind.GroupBy(one => one.taste.Name))
-                Console.WriteLine($"  {style.Key,-18}{string.Concat(style.Select(one => $"{Won(one.Player.Results),6:0} %"))}");
+                Console.WriteLine($"  {style.Key,-18}{string.Concat(style.Select(one => $"{Won(one.Player.Results),6:0} % {one.Player.Handicap,5:0.0}"))}");
             var all = kind.Select(one => one.Player).ToArray();
             yield return new(kind.Key.Name + ": won", Won(all.SelectMany(one => one.Results)), "%", AtMost: 75, AtLeast: 55);
             yield return new(kind.Key.Name + ": won by the weakest style",

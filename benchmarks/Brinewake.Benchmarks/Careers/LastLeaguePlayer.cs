@@ -9,8 +9,11 @@ sealed class LastLeaguePlayer(string ship, Taste taste, int rating, int upgrades
     const string Captain = "captain_quill";
 
     readonly HashSet<string> opponents = [];
+    readonly List<float> handicaps = [];
 
     public List<bool> Results { get; } = [];
+    /// <summary>How many upgrade levels his opponents lacked on average, once they had become an even match.</summary>
+    public double Handicap => handicaps.Skip(handicaps.Count / 2).DefaultIfEmpty().Average();
     public int Opponents => opponents.Count;
     public IEnumerable<bool> AfterDefeats => Results.Zip(Results.Skip(1)).Where(two => !two.First).Select(two => two.Second);
 
@@ -50,6 +53,7 @@ sealed class LastLeaguePlayer(string ship, Taste taste, int rating, int upgrades
     {
         var enemy = rules.Ask<SkirmishPrepareBattleResponse>(new SkirmishPrepareBattleRequest(0, false, false)).enemy!;
         UserProfile.Instance = rules.Client;
+        handicaps.Add(UserProfile.Handicap);
         var rival = pool.Find(SkirmishLeagueTemplateList.Iterator[^1].id, out var toReach);
         var (me, other) = (ServerDataConverter.Serialize(rules.Me), ServerDataConverter.Serialize(enemy));
         var fight = Careers.Fight.Between(() => (Read(me), rival == null ? Read(other) : Careers.Opponents.Profile(rival, toReach)), seed);

@@ -14,6 +14,8 @@ public static class LastLeagueOpponent
     const int HighestLevel = 10;
     /// <summary>How many upgrade levels the next larger ship is worth, on average.</summary>
     const int LevelsPerShip = 3;
+    /// <summary>Better items are unlocked later. So many player levels later, they are as good as one more upgrade.</summary>
+    const float UnlocksPerLevel = 3;
     /// <summary>There is no smaller ship than the smallest. Instead, one of her sailors stays ashore for this many levels.</summary>
     const int LevelsPerSailor = 2;
 
@@ -29,9 +31,9 @@ public static class LastLeagueOpponent
     public static ServerProfileData For(ServerProfileData player, ServerShipData own, int enemyLevel)
     {
         var enemy = ServerSimulator.CreateEnemyWithoutShip(enemyLevel);
-        var (ship, level) = ShipFor(ShipTemplateList.Get(own.templateId!), LevelOf(player, own) - UserProfile.Handicap);
-        int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, ship.MaxUpgradeLevel))];
         var deck = LastLeagueDeckList.Random();
+        var (ship, level) = ShipFor(ShipTemplateList.Get(own.templateId!), LevelOf(player, own, deck) - UserProfile.Handicap);
+        int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, ship.MaxUpgradeLevel))];
         var captain = CaptainTemplateList.RandomFiltered(captain =>
             captain is { IsTemporary: false, isUnavailableForUser: false } && captain.Suits(DeckLayout.ItemsOf(deck.parts), captain.MaximumUpgradeLevel))!;
         ServerSimulator.AddShipToProfile(deck.On(ship, hulls, captain.id), enemy);
@@ -51,11 +53,17 @@ public static class LastLeagueOpponent
         return (ships[place], level);
     }
 
-    /// <summary>The average level of the items on deck.</summary>
-    static float LevelOf(ServerProfileData player, ServerShipData ship) =>
-        (float)(player.equipmentMap.GetValueOrDefault(ship.id!) ?? []).SelectMany(slot => slot.itemsTemplateId!)
-            .Where(item => !string.IsNullOrEmpty(item) && item != EquipmentTemplate.CAPTAIN_SLOT)
-            .Select(item => player.itemUpgrades.GetValueOrDefault(item!)?.level ?? 1).DefaultIfEmpty(1).Average();
+    /// <summary>The upgrade level with which this deck is as good as the player's.</summary>
+    static float LevelOf(ServerProfileData player, ServerShipData ship, LastLeagueDeck deck)
+    {
+        var own = (player.equipmentMap.GetValueOrDefault(ship.id!) ?? []).SelectMany(slot => slot.itemsTemplateId!)
+            .Where(item => !string.IsNullOrEmpty(item) && item != EquipmentTemplate.CAPTAIN_SLOT).OfType<string>().ToArray();
+        if (own.Length == 0) return 1;
+        return (float)own.Average(item => player.itemUpgrades.GetValueOrDefault(item)?.level ?? 1)
+            - (Unlocked(DeckLayout.ItemsOf(deck.parts)) - Unlocked(own)) / UnlocksPerLevel;
+
+        static float Unlocked(IEnumerable<string> items) => (float)items.Average(item => Utils.GetTemplateById(item).levelRequired);
+    }
 
     static void Upgrade(ServerProfileData enemy, CaptainTemplate captain, float level)
     {

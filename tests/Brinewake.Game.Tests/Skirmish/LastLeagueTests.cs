@@ -5,10 +5,12 @@ public class LastLeagueTests : CareerTest
 {
     static ServerProfileData Player => ServerConnection.Instance.simulator.userData.profile;
 
-    static void Sail(string ship, int rating)
+    static void Sail(string ship, int rating, string cannon = "weapon_long_cannon", string sailor = "crew_master_gunner")
     {
         Player.GetShip(Player.activeShip)!.templateId = ship;
         (Player.skirmishRating, Player.skirmishPredefinedEnemiesCompleted) = (rating, 99);
+        Player.equipmentMap[Player.activeShip!] =
+            new LastLeagueDeck { parts = [$"{cannon}+{sailor}"] }.On(ShipTemplateList.Get(ship), [], "captain_default").equipmentMap;
         foreach (var item in Player.equipmentMap[Player.activeShip!].SelectMany(slot => slot.itemsTemplateId!).OfType<string>())
             Player.itemUpgrades[item] = new() { level = 8 };
         UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Player));
@@ -32,6 +34,15 @@ public class LastLeagueTests : CareerTest
         var after = Prepare();
         Assert.That((before.GetCurrentShip()!.templateId, after.GetCurrentShip()!.templateId), Is.EqualTo((ship, ship)));
         Assert.That(before.itemUpgrades.Values.Min(item => item.level), Is.GreaterThan(after.itemUpgrades.Values.Max(item => item.level)));
+    }
+
+    [Test]
+    public void Common_sailors_do_not_meet_the_equals_of_masters()
+    {
+        Sail("ship_brig_hornet", 5000);
+        var masters = Prepare();
+        Sail("ship_brig_hornet", 5000, "weapon_twin_cannon", "crew_sharpshooter");
+        Assert.That(Prepare().itemUpgrades.Values.Max(item => item.level), Is.LessThan(masters.itemUpgrades.Values.Min(item => item.level)));
     }
 
     [Test]
