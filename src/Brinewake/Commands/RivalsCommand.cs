@@ -20,12 +20,13 @@ sealed class RivalsCommand : ICommand
     public string Help =>
         "lets decks of all styles fight each other, prints the results of the strongest, and writes those that are equally hard to beat to "
         + "sheets/Rivals.tsv; --worth shows how much more they win with an item on deck or another captain; --weigh only adapts the sheet to changed "
-        + "tables; --fleets finds the rating at which the captains' fleets are an even match";
+        + "tables; --fleets finds the rating at which the captains' fleets, or those with the given ships, are an even match";
 
     public int Run(string[] arguments)
     {
         if (Array.Find(["--weigh", "--fleets"], arguments.Contains) is { } only
-            && Array.Find(arguments, word => word.StartsWith("--", StringComparison.Ordinal) && word != only && word != "--threads") is { } useless)
+            && Array.Find(arguments, word => word.StartsWith("--", StringComparison.Ordinal) && word != only && word != "--threads"
+                && (only, word) != ("--fleets", "--ships")) is { } useless)
             throw new BadOptionException($"{useless} has no effect with {only}.");
         using var world = TableWorld.Open();
         var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
@@ -38,26 +39,28 @@ sealed class RivalsCommand : ICommand
         var pool = Rival.Read().ToList();
         // New decks keep the fleets' ratings, which are at least a good estimate.
         var fleets = pool.ToDictionary(rival => rival.Id, rival => rival.Fleet);
-        if (arguments.Contains("--fleets")) pool = WithRatedFleets(pool, threads);
-        else if (!arguments.Contains("--weigh"))
+        if (arguments.Contains("--fleets")) RateFleets(pool, wanted, threads);
+        else if (arguments.Contains("--weigh")) Write(pool);
+        else foreach (var ship in ships.Where(ship => wanted.Length == 0 || wanted.Contains(ship.id)))
         {
-            foreach (var ship in ships.Where(ship => wanted.Length == 0 || wanted.Contains(ship.id)))
-            {
-                var search = new DeckSearch(ship, LevelOn(ship, 2), seed, threads);
-                search.Run(rounds, [.. pool.OrderBy(rival => rival.Rating)]);
-                Print(ship.type + ", strongest", search, count);
-                foreach (var (item, gain) in search.Worth(worth, count)) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
-                search.EvenOut(even);
-                Print(ship.type + ", kept", search, count);
-                pool.RemoveAll(rival => rival.Ship == ship.id);
-                pool.AddRange(Captains(ship, search, ship == ships[^1] ? stepsOfTheLast : steps)
-                    .Select(rival => rival with { Fleet = fleets.GetValueOrDefault(rival.Id) }));
-            }
+            var search = new DeckSearch(ship, LevelOn(ship, 2), seed, threads);
+            search.Run(rounds, [.. pool.OrderBy(rival => rival.Rating)]);
+            Print(ship.type + ", strongest", search, count);
+            foreach (var (item, gain) in search.Worth(worth, count)) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
+            search.EvenOut(even);
+            Print(ship.type + ", kept", search, count);
+            pool.RemoveAll(rival => rival.Ship == ship.id);
+            pool.AddRange(Captains(ship, search, ship == ships[^1] ? stepsOfTheLast : steps)
+                .Select(rival => rival with { Fleet = fleets.GetValueOrDefault(rival.Id) }));
+            // Whoever stops the search keeps the ships that are done.
+            Write(pool);
         }
-        Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id,
-            StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
         return 0;
     }
+
+    static void Write(IEnumerable<Rival> pool) =>
+        Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id, StringComparer.Ordinal)
+            .Select((rival, number) => Named(rival, number).Weighed()));
 
     /// <summary>The ids after an option. All are checked first, since a search takes long and then changes the sheet.</summary>
     static string[] Existing(string[] arguments, string option, Func<string, bool> exists)
@@ -66,19 +69,22 @@ sealed class RivalsCommand : ICommand
         return Array.Find(ids, id => !exists(id)) is { } unknown ? throw new BadOptionException($"There is no '{unknown}' for {option}.") : ids;
     }
 
-    /// <summary>Every other captain leads a fleet, so that players meet several. Finding their ratings takes half an hour.</summary>
-    static List<Rival> WithRatedFleets(List<Rival> pool, int threads)
+    /// <summary>Every other captain leads a fleet, so that players meet several. Whoever stops this keeps the ratings found so far.</summary>
+    /// <param name="ships">Only fleets with one of these ships are rated, or all if there are none.</param>
+    static void RateFleets(List<Rival> pool, string[] ships, int threads)
     {
-        var all = pool.ToArray();
         var leaders = pool.Where(rival => rival.Id[^1] % 2 == 0).ToDictionary(rival => "fleet_" + rival.Id, rival => rival.Id);
-        var fleets = Fleet.BehindEach(all).Where(fleet => leaders.ContainsKey(fleet.Id)).Select(fleet => (leaders[fleet.Id], fleet)).ToArray();
-        var ratings = new Dictionary<string, int>();
+        var fleets = Fleet.BehindEach([.. pool])
+            .Where(fleet => leaders.ContainsKey(fleet.Id) && (ships.Length == 0 || Array.Exists(ships, fleet.Packed.Contains)))
+            .Select(fleet => (leaders[fleet.Id], fleet)).ToArray();
+        var done = 0;
         foreach (var (captain, rating) in FleetTrial.RatingsOf(fleets, threads))
         {
-            Console.WriteLine($"{captain,-40}{rating,6}");
-            ratings[captain] = rating;
+            var place = pool.FindIndex(rival => rival.Id == captain);
+            Console.WriteLine($"{++done,3} of {fleets.Length}  {captain,-40}{pool[place].Fleet,6} ->{rating,6}");
+            pool[place] = pool[place] with { Fleet = rating };
+            Write(pool);
         }
-        return pool.ConvertAll(rival => rival with { Fleet = ratings.GetValueOrDefault(rival.Id) });
     }
 
     /// <summary>The level of the captains for a step. The first leagues set a minimum.</summary>

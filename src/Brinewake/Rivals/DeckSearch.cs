@@ -57,8 +57,9 @@ sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
         for (var round = 0; round <= rounds; round++)
         {
             var wins = Compare(EvenRepeats + round);
-            if (wins.Min(Evenness) is var even && even > most) (best, most) = ([.. champions.Select(plans => plans[^1])], even);
-            if (most > -Near || round == rounds) break;
+            Console.Error.WriteLine($"  {round} of {rounds}: {Shares(wins)}");
+            if (-wins.Sum(share => (share - Half) * (share - Half)) is var even && even > most) (best, most) = ([.. champions.Select(plans => plans[^1])], even);
+            if (wins.Min(Evenness) > -Near || round == rounds) break;
             Challenge(wins, [Array.IndexOf(wins, wins.Max()), Array.IndexOf(wins, wins.Min())], EvenRepeats, Evenness);
         }
         for (var style = 0; style < best.Length; style++) champions[style].Add(best[style]);
@@ -101,11 +102,15 @@ sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
         }
     }
 
+    public static string Shares(double[] wins) => string.Join("  ", Style.All.Zip(wins, (style, share) => $"{style.Name} {share * 100:0}"));
+
     Plan Challenger(int style, Plan[] elsewhere) => luck.Next(6) switch
     {
         0 => Plan.New(ship, Style.All[style], level, luck),
         1 when elsewhere.Length > 0 => elsewhere[luck.Next(elsewhere.Length)],
-        2 or 3 => champions[style][^1].Crossed(champions[luck.Next(champions.Length)][^1], luck),
+        // Between a strong deck and a weak one of the same style, there are some that win half of their battles.
+        2 => champions[style][^1].Crossed(champions[style][luck.Next(champions[style].Count)], luck),
+        3 => champions[style][^1].Crossed(champions[luck.Next(champions.Length)][^1], luck),
         _ => champions[style][^1].Changed(level, luck),
     };
 
