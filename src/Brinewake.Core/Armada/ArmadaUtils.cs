@@ -5,6 +5,7 @@ public static class ArmadaUtils
 {
     const string FakeId = "fake_";
     const int ShipsInFleet = 5;
+    const float WeightOfRating = 0.3f;
 
     public static ServerMMEnemyData GeneratePredefinedEnemy(int index)
     {
@@ -23,10 +24,14 @@ public static class ArmadaUtils
     }
 
     /// <summary>
-    /// A single good ship can raise the player's rating far above what his whole fleet is worth, and in the last league it rises without end. Then
-    /// his level tells more.
+    /// A fleet grows with its owner's level, which brings new ships. His rating tells less: a single good ship can raise it far above what the others
+    /// are worth, and in the last league it rises without end.
     /// </summary>
-    public static int RatingOfFleet(int rating, int level) => Math.Min(rating, UsualProgress.Rating(level));
+    public static int RatingOfFleet(int rating, int level)
+    {
+        var usual = UsualProgress.Rating(level);
+        return (int)float.Lerp(usual, Math.Min(rating, usual), WeightOfRating);
+    }
 
     /// <summary>Five ships to match the player's fleet; the armada rating only says how many armadas were won.</summary>
     public static ServerMMEnemyData GenerateRandomEnemy(ServerProfileData profile)

@@ -4,7 +4,7 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerConnection
 {
     /// <param name="Rating">What the player's fleet is worth.</param>
-    /// <param name="Middle">Centre of all bands. Near the top of a league it lies below the fleet's rating.</param>
+    /// <param name="Middle">Centre of all bands.</param>
     readonly record struct RatingBands(int Rating, int Middle, int BandWidth)
     {
         public int Half => BandWidth / 2;
@@ -13,8 +13,9 @@ public sealed partial class ServerConnection
         public static RatingBands OfPlayer()
         {
             var (own, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
-            var rating = ArmadaUtils.RatingOfFleet(own, UserProfile.Instance.level);
-            return new(rating, rating + (top - bottom) / 2, (int)MathF.Ceiling((top + bottom) / (float)GameParameters.ArmadaTotalFights));
+            // How close the player is to the next league says nothing about his fleet, so only the size of the range counts.
+            var (rating, range) = (ArmadaUtils.RatingOfFleet(own, UserProfile.Instance.level), top + bottom);
+            return new(rating, rating + range / 2, (int)MathF.Ceiling(range / (float)GameParameters.ArmadaTotalFights));
         }
 
         /// <summary>The first band without an opponent on the map, else the last one.</summary>
@@ -40,9 +41,7 @@ public sealed partial class ServerConnection
     public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, int targetIndex,
         Action<ArmadaClientEnemyBuild>? callback)
     {
-        var bands = RatingBands.OfPlayer();
-        var rating = bands.Middle + bands.ShiftOf(targetIndex);
-        Ask(new QuickMMFindRequest(rating, bands.Half, bands.Half, power, uniqueEnemy, MMGamemode.Armada), (QuickMMFindResponse found) =>
+        Ask(SearchForArmada(targetIndex, power, uniqueEnemy), (QuickMMFindResponse found) =>
         {
             // A restarted server has forgotten which opponents it already sent.
             if (IsWaiting(found.enemyInternalId)) GetArmadaEnemyFromServer(hardPrice, endTime, power, true, updateTimer, targetIndex, callback);
@@ -51,6 +50,12 @@ public sealed partial class ServerConnection
                     updateTimer, callback);
             else GenerateArmadaEnemy(hardPrice, false, endTime, updateTimer, callback, -1);
         });
+    }
+
+    public static QuickMMFindRequest SearchForArmada(int band, int power, bool isUnique)
+    {
+        var bands = RatingBands.OfPlayer();
+        return new(bands.Middle + bands.ShiftOf(band), bands.Half, bands.Half, power, isUnique, MMGamemode.Armada);
     }
 
     static bool IsWaiting(string? enemyId) =>

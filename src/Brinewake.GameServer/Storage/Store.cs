@@ -19,7 +19,7 @@ sealed class Store : IDisposable
     readonly FileStream owner;
     readonly Lock gate = new();
     readonly Database database;
-    readonly Dictionary<long, List<string>> met = [];
+    readonly Dictionary<(long Player, string Mode), List<string>> met = [];
     readonly HashSet<(long Player, int Request)> counted = [];
 
     public Store(ServerOptions options)
@@ -227,7 +227,7 @@ sealed class Store : IDisposable
     {
         lock (gate)
         {
-            if (!met.TryGetValue(player, out var before)) met[player] = before = [];
+            if (!met.TryGetValue((player, mode), out var before)) met[(player, mode)] = before = [];
             var near = database.Rows("""
                 select id, mode, player, name, info, packed, rating, power from builds
                 where mode=$1 and player<>$2 and rating between $3 and $4 order by abs(power-$5), id

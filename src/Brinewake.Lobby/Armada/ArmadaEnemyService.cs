@@ -14,7 +14,7 @@ public sealed class ArmadaEnemyService : Component, ISceneService
     static ProfileData Player => UserProfile.Instance;
     static ArmadaData Armada => Player.armada;
     static long SpawnPeriod => Math.Max(1, Utils.GetTime(GameParameters.ArmadaFightCooldownTime));
-    static int Power => Player.shipyard.OfType<string>().Take(MAX_SHIPS_IN_FLEET).Sum(ship => Player.CalcBuildPowerForMM(ship, MMGamemode.Armada));
+    static int Power => PowerOf(Player);
 
     protected override void OnCreated() => this.Listen(GlobalEvents.PlayerFunctionsChanged, UpdateEnemies);
     protected override void OnStarted() => UpdateEnemies();
@@ -26,6 +26,10 @@ public sealed class ArmadaEnemyService : Component, ISceneService
         if (MissingCount() is > 0 and var missing) Request(missing);
         else OnEverythingUpdate();
     }
+
+    /// <summary>The power of a fleet, which matchmaking compares.</summary>
+    public static int PowerOf(ProfileData player) =>
+        player.shipyard.OfType<string>().Take(MAX_SHIPS_IN_FLEET).Sum(ship => player.CalcBuildPowerForMM(ship, MMGamemode.Armada));
 
     static void RemoveExpired()
     {

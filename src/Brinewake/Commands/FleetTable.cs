@@ -6,7 +6,7 @@ namespace Brinewake.Program.Commands;
 /// <summary>Prints how the fleets of usual players fare in whole armadas and raids.</summary>
 static class FleetTable
 {
-    const int FirstLevel = 13;
+    const int FirstLevel = 13, MetInTurn = 4;
     static readonly int[] levelsInArmadas = [19, 24, 29, 34], levelsInRaids = [18, 25, 30, 35];
 
     public static void PrintArmadas(int seed, int count, int threads)
@@ -39,20 +39,26 @@ static class FleetTable
     static (string Name, (UsualPlayer Player, string[] Fleets)[] Meetings)[] Armadas()
     {
         using var world = TableWorld.Open();
-        var (fleets, bands, all) = (Fleet.Of([.. Rival.Read()]).ToArray(), GameParameters.ArmadaTotalFights, UsualPlayer.Read());
-        var width = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / bands;
+        var (fleets, all) = (Fleet.Of([.. Rival.Read()]).ToArray(), UsualPlayer.Read());
         return
         [
             .. Enumerable.Range(1, int.MaxValue - 1).TakeWhile(EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy)
                 .Select(number => ($"written {number}", Meet(FirstLevel + (number - 1) * 3 / 2, _ => [ArmadaUtils.GeneratePredefinedEnemy(number).build!]))),
             .. from level in levelsInArmadas
-               from band in Enumerable.Range(0, bands)
-               select ($"waiting {band + 1}", Meet(level, player => Near(ArmadaUtils.RatingOfFleet(player.Rating, player.Level) + band * width))),
+               from band in Enumerable.Range(0, GameParameters.ArmadaTotalFights)
+               select ($"waiting {band + 1}", Meet(level, player => Waiting(player.Profile(), band))),
         ];
 
         (UsualPlayer, string[])[] Meet(int level, Func<UsualPlayer, string[]> fleets) =>
             Array.ConvertAll(UsualPlayer.At(level, all), player => (player, fleets(player)));
-        string[] Near(int rating) => [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + width).Select(fleet => fleet.Packed)];
+        // The server prefers fleets of similar power, but not those that the player has met recently.
+        string[] Waiting(ProfileData player, int band)
+        {
+            UserProfile.Instance = player;
+            var search = ServerConnection.SearchForArmada(band, ArmadaEnemyService.PowerOf(player), true);
+            return [.. fleets.Where(fleet => fleet.Rating >= search.baseRating - search.offsetBottom && fleet.Rating <= search.baseRating + search.offsetTop)
+                .OrderBy(fleet => Math.Abs(fleet.Power - search.power)).Take(MetInTurn).Select(fleet => fleet.Packed)];
+        }
     }
 
     static void PrintHead(string opponents) => Console.WriteLine($"{opponents,-16}{"player",-16}{"won",6}{"sunk",7}{"lost",7}");

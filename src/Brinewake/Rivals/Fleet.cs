@@ -5,7 +5,7 @@ namespace Brinewake.Program.Rivals;
 /// <summary>Fleets of captains from the pool: the opponents in the armada after the predefined ones.</summary>
 static class Fleet
 {
-    const int Ships = 5, ItemsPart = 3, WidestGap = 16, Neighbours = 4;
+    const int Ships = 5, ItemsPart = 3, WidestGap = 40, Neighbours = 4;
 
     /// <summary>
     /// The fleets have ratings so close together that every player finds some. Gaps are filled with copies of neighbouring fleets under other

@@ -16,6 +16,11 @@ static class FleetTrial
     /// </summary>
     const int LevelsApart = 3, FirstLevel = 14, LastLevel = 34;
     const float PowerPerRating = 1.88f;
+    /// <summary>
+    /// Where in the range of ratings that is offered to a player an even match lies. With a little more than half, he usually beats the first of three
+    /// fleets, the second in half of all cases, and the third one time in three.
+    /// </summary>
+    const float PlaceOfEvenFleets = 0.6f;
     static readonly int[] steps = [-1, 0, 1];
 
     /// <summary>The rating of players who beat the fleet in half of all cases.</summary>
@@ -23,7 +28,7 @@ static class FleetTrial
     {
         var all = UsualPlayer.Read();
         var ratings = Enumerable.Range(0, LastLevel + LevelsApart * 2).Select(level => RatingAt(Math.Max(1, level), all)).ToArray();
-        var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / 2f;
+        var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset * PlaceOfEvenFleets;
         // Large ships take longest, so the jobs are distributed one at a time.
         var jobs = Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads);
         return jobs.WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>

@@ -76,13 +76,13 @@ public class MatchmakingTests : LoginTest
     public void Who_is_about_to_leave_his_league_still_meets_the_fleets_of_others()
     {
         LogIn();
-        using var other = Ann("armada", 10);
+        using var other = Ann("armada", 50);
         Assert.That(Meet(), Is.EqualTo("Ann"));
         Assert.That(Meet(), Is.Not.EqualTo("Ann"), "nobody waits there twice");
     }
 
-    /// <summary>Players of level 5 usually have a rating of 200. A higher one says little about their fleets.</summary>
-    [TestCase(130, 180), TestCase(1000, 250)]
+    /// <summary>Players of level 5 usually have a rating of 200. A lower one counts a little, a higher one says nothing about their fleets.</summary>
+    [TestCase(100, 220), TestCase(1000, 250)]
     public void Fleets_find_their_equals(int rating, int equal)
     {
         LogIn();
