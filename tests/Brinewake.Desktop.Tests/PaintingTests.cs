@@ -130,11 +130,12 @@ public class PaintingTests
         Assert.That(easel.At(240, 135), Is.EqualTo(Easel.Behind));
     }
 
-    [Test]
-    public void A_page_fades_in_each_time_it_opens()
+    [TestCase("page")]
+    [TestCase("shade")]
+    public void What_fills_the_screen_fades_in_each_time_it_opens(string paint)
     {
         easel.Draw(2);
-        var page = easel.Box("page", 0, 0, 1920, 1080);
+        var page = easel.Box(paint, 0, 0, 1920, 1080);
         easel.Box(Red, 0, 0, 1920, 1080, page);
         for (var times = 0; times < 2; times++)
         {

@@ -24,7 +24,7 @@ public sealed partial class InterfacePainter
     /// <summary>How much is visible of a page that may just have opened.</summary>
     float Enter(SceneObject page)
     {
-        if (!windowsBefore.Contains(page) && !leaving.Exists(gone => gone.Window == page)) motions.Forget(page, Motion.Enter);
+        if (!motions.IsRunning(page, Motion.Enter)) motions.Forget(page, Motion.Enter);
         return motions.Rise(page, Motion.Enter, EnterSeconds);
     }
 

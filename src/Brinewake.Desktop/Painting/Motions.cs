@@ -9,7 +9,7 @@ sealed class Motions
     record struct Entry(float Value, double Seen, float Target = 0, double Changed = 0);
     readonly Dictionary<Key, Entry> entries = [];
     readonly List<Key> old = [];
-    double now;
+    double now, before;
     float passed;
     /// <summary>True if time has stopped or jumped, as before the first frame. All values are then at their targets.</summary>
     bool still;
@@ -19,7 +19,7 @@ sealed class Motions
         passed = Math.Clamp((float)(time - now), 0, 0.1f);
         still = time == now || (float)(time - now) > 0.25f;
         if (Math.Floor(time) > Math.Floor(now)) DropOld();
-        now = time;
+        (before, now) = (now, time);
     }
 
     /// <summary>Values that are used for the first time start at their target.</summary>
@@ -49,6 +49,8 @@ sealed class Motions
         return entry.Value;
     }
 
+    /// <summary>Whether the value was also needed for the previous picture.</summary>
+    public bool IsRunning(object who, Motion what) => entries.TryGetValue(new(who, what), out var entry) && entry.Seen >= before;
     public void Forget(object who, Motion what) => entries.Remove(new(who, what));
 
     /// <summary>Like Follow, but saves memory for values that are 0 for most objects.</summary>

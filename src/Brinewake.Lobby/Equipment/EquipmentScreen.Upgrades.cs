@@ -19,7 +19,7 @@ public sealed partial class EquipmentScreen
             template.GetWeightUpgradeBonus(upgrade));
         var title = isOpen ? string.Format(texts.Get("title_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) : "";
         var description = isOpen ? string.Format(texts.Get("description_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) + "\n\n" + bonus
-            : texts.Get("tips_ship_upgrade_blocked");
+            : string.Format(texts.Get("tips_ship_upgrade_blocked"), FunctionRestrictionsTemplateList.Get(Functions.ShipUpgrade).levelRequired);
         // All cells share the tooltip's target, but a click on another cell is not the second one.
         if (slot != offeredSlot) popupHintWindow.FastHide();
         offeredSlot = slot;
