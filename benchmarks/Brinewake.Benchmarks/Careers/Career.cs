@@ -37,8 +37,8 @@ sealed class Career(int minutesADay, int seed)
     public Action<Rules, Modes>? AfterDay { get; init; }
     public List<Day> Days { get; } = [];
     public List<FirstBattle> FirstBattles { get; } = [];
-    /// <summary>For each battle of the first two hours, whether it brought anything that the player could use in the next one.</summary>
-    public List<bool> Gains { get; } = [];
+    /// <summary>For each battle of the first two hours, what it brought that the player could use in the next one.</summary>
+    public List<string[]> Gains { get; } = [];
     /// <summary>Whether each battle was won, in order.</summary>
     public List<bool> Results { get; } = [];
     public List<bool> LeagueResults { get; } = [];
@@ -78,7 +78,7 @@ sealed class Career(int minutesADay, int seed)
             var (begin, coins, choices) = (rules.Now, rules.Me.softCash, shopping.Choices);
             shopping.Go(habits.Taste);
             var taken = news.ReadUsable();
-            if (taken.Length > 0 && Gains.Count > 0) Gains[^1] = true;
+            if (played < Beginning && Gains.Count > 0) Gains[^1] = [.. Gains[^1], .. taken];
             opened.AddRange(news.Read());
             if (!IsReady(rules) && rules.Now >= end) break;
             UserProfile.Instance = rules.Client;
@@ -94,7 +94,7 @@ sealed class Career(int minutesADay, int seed)
             opened.AddRange(open);
             if (FirstBattles.Count < FirstBattlesShown)
                 FirstBattles.Add(new(Results.Count, played / 60, rules.Me.level, coins, choices, taken, opponent, fight, [.. won.Union(open)]));
-            if (played < Beginning) Gains.Add(won.Length > 0);
+            if (played < Beginning) Gains.Add(won);
             played += (int)(rules.Now - begin);
         }
         rules.Ask<BaseResponse>(new StartAFKRequest());

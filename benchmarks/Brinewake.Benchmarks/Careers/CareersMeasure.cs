@@ -30,6 +30,10 @@ sealed class CareersMeasure : IMeasure
                 Console.WriteLine(Day.Head);
                 foreach (var day in career.Days) Console.WriteLine(day);
                 Console.WriteLine($"\n{FirstBattle.Head}\n{string.Join('\n', career.FirstBattles)}\n");
+                Console.WriteLine("New to use in the first two hours, by the number of the battle before it:");
+                foreach (var (battle, gains) in career.Gains.Index().Where(battle => battle.Item.Length > 0))
+                    Console.WriteLine($"{battle + 1,4} {string.Join(", ", gains)}");
+                Console.WriteLine();
             }
             var (all, days) = ($"{kind.Key} min: ", kind.SelectMany(career => career.Days).ToArray());
             yield return new(all + "league battles won", 100 * kind.SelectMany(career => career.LeagueResults).Average(won => won ? 1.0 : 0), "%",
@@ -38,9 +42,9 @@ sealed class CareersMeasure : IMeasure
                 AtMost: 65, AtLeast: 45);
             yield return new(all + "most defeats in a row", kind.Max(career => career.Results.MostLostInARow()), AtMost: 5);
             yield return new(all + "first two hours: battles for each that brings something new to use",
-                1 / kind.SelectMany(career => career.Gains).Average(isGain => isGain ? 1.0 : 0), AtMost: 3);
+                1 / kind.SelectMany(career => career.Gains).Average(gains => gains.Length > 0 ? 1.0 : 0), AtMost: 3);
             yield return new(all + "first two hours: most battles in a row without anything new to use",
-                kind.Max(career => career.Gains.MostLostInARow()));
+                kind.Max(career => career.Gains.Select(gains => gains.Length > 0).MostLostInARow()), AtMost: 5);
             yield return new(all + "days on which nothing opened", days.Count(day => day.Opened.Length == 0), AtMost: 0);
             yield return new(all + "days that ended with more coins than two days bring", kind.Sum(career => career.RichDays), AtMost: 0);
         }
