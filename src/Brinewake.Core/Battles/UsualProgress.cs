@@ -3,8 +3,12 @@ namespace Brinewake.Core.Battles;
 /// <summary>The typical rating and upgrades of players at a given level.</summary>
 public static class UsualProgress
 {
+    /// <summary>Higher levels open no more ships or items. They only bring rewards, so they say nothing about a player's strength.</summary>
+    const int LastThatStrengthens = 40;
+
     public static int Rating(int level) =>
-        Math.Max(0, (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel));
+        Math.Max(0, (int)((Math.Min(level, LastThatStrengthens) - GameParameters.generatorSkirmishEnemiesLevelOffset)
+            * GameParameters.generatorSkirmishEnemiesRatingPerLevel));
     public static int[] Hulls(ShipTemplate ship, int level) =>
         [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
     public static int OfShip(ShipTemplate ship, int level) => Math.Clamp((level - ship.levelRequired) / 2, 1, 10);
@@ -13,13 +17,13 @@ public static class UsualProgress
         Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
 
     /// <summary>
-    /// Upgrades an owner of randomly generated ships. Beyond the last level he also gets a captain and item abilities, without which he could not
-    /// hold out against players.
+    /// Upgrades an owner of randomly generated ships. Beyond the last level that strengthens him he also gets a captain and item abilities, without
+    /// which he could not hold out against players.
     /// </summary>
     public static void GiveTo(ServerProfileData owner, int level)
     {
         var (ships, isMaster) =
-            (owner.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Distinct().ToArray(), level > LevelTemplateList.Iterator.Count);
+            (owner.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Distinct().ToArray(), level > LastThatStrengthens);
         foreach (var ship in ships) owner.shipUpgrades[ship.id] = [.. Hulls(ship, level)];
         owner.shipUpgradeData = [.. ships.Select(ship => new ServerShipUpgradeData(ship.id) { level = OfShip(ship, level) })];
         foreach (var item in owner.equipmentMap.Values.SelectMany(deck => deck).SelectMany(slot => slot.itemsTemplateId!)

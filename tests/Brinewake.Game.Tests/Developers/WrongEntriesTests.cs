@@ -53,7 +53,7 @@ public class WrongEntriesTests
         ("LevelTemplateList", "level30", "id", "level31a", "here 'level30' is expected"),
         ("AmuletsTemplateList", "amulet_rope_fender", "price", "-8", "a negative number has no meaning here"),
         ("WeaponTemplateList", "weapon_bronze_mortar", "battle_rating", "5,1,0", "four numbers are needed"),
-        ("BoosterTemplateList", "booster_spyglass", "level_required", "90", "the highest level is 40"),
+        ("BoosterTemplateList", "booster_spyglass", "level_required", "90", "the highest level is 60"),
         ("ArmadaRewards", "armada_2", "rating_to_reach", "12", "12 is not above 50"),
         ("SkirmishLeagueTemplateList", "lagoon", "from_rating", "300", "'cove' ends at 200"),
         ("ShopContentList", "coins_large", "price", "", "this must not be empty"),

@@ -73,6 +73,6 @@ public class LoaderTests : GameTest
         folder.Write("Templates/LevelRankList.json", """[{},{"id":"admiral","count":"9","name":"n","color":"#fff"}]""");
         UserProfile.TablesLoaded = true;
         GameDataLoader.Instance.CheckDataIsLoaded();
-        Assert.That((LevelRankList.First().id, LevelTemplateList.Count), Is.EqualTo(("admiral", 40)));
+        Assert.That((LevelRankList.First().id, LevelTemplateList.Count), Is.EqualTo(("admiral", 60)));
     }
 }
