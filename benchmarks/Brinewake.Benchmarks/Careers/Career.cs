@@ -68,7 +68,8 @@ sealed class Career(int minutesADay, int seed)
     Day Play(Rules rules, Shopping shopping, Voyage voyage, News news, Opponents opponents, Modes modes)
     {
         var (me, end, first) = (rules.Me, rules.Now + minutesADay * 60, Results.Count);
-        var (soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
+        var (soft, hard, spentSoft, spentHard, upgrades) = (me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades);
+        var (sunk, fittings) = (0, 0);
         var opened = new List<string>();
         rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
         voyage.BeginDay();
@@ -89,7 +90,7 @@ sealed class Career(int minutesADay, int seed)
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
             rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
             Rewards.Collect(rules);
-            Fittings.Improve(rules);
+            fittings += Fittings.Improve(rules);
             var (won, open) = (news.ReadUsable(), news.Read());
             opened.AddRange(open);
             if (FirstBattles.Count < FirstBattlesShown)
@@ -102,7 +103,7 @@ sealed class Career(int minutesADay, int seed)
         (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
         return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating,
             me.softCash - soft + spentSoft, spentSoft, me.softCash, me.hardCash - hard + spentHard, spentHard, me.hardCash,
-            shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, [.. opened]);
+            shopping.Upgrades - upgrades + fittings, rules.Ship.type, shopping.IsSavingForShip, [.. opened]);
     }
 
     /// <summary>After a defeat he pays gems for the ship's repair, or waits for it.</summary>

@@ -35,7 +35,7 @@ sealed class Shopping(Rules rules)
     public void Go(Taste taste)
     {
         if (rules.Open.Contains(Functions.Shop)) VisitShop();
-        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem(OnDeck) || UpgradeShip(rules.Ship) || BuyCaptain() || UpgradeHull()
+        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem(OnDeck) || UpgradeShip(rules.Ship) || BuyCaptain() || UpgradeHull(rules.Ship)
             || BuyItem(Taste.Untried(Me)) || UpgradeFleet() || BuyChest() || BuyFittings()) { }
         var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId
             ?? GameParameters.defaultCaptain;
@@ -122,7 +122,9 @@ sealed class Shopping(Rules rules)
     bool UpgradeFleet() =>
         OnDeck.All(id => Me.GetItemUpgradeInfo(id).level == ItemUpgradeTemplateList.GetMaxLevelForItem(id))
         && (UpgradeItem(Me.craftDataTemplates.Select(item => item.itemId!))
-            || Me.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Any(UpgradeShip));
+            || Fleet.Any(UpgradeShip) || Fleet.Any(UpgradeHull));
+
+    IEnumerable<ShipTemplate> Fleet => Me.ships.Select(ship => ShipTemplateList.Get(ship.templateId!));
 
     bool CanUpgrade(string id, int coins)
     {
@@ -164,9 +166,8 @@ sealed class Shopping(Rules rules)
         return false;
     }
 
-    bool UpgradeHull()
+    bool UpgradeHull(ShipTemplate ship)
     {
-        var ship = rules.Ship;
         var next = Enumerable.Range(1, ship.MaxUpgradeLevel).FirstOrDefault(upgrade => !Me.HasShipUpgrade(ship.id, upgrade));
         if (!rules.Open.Contains(Functions.ShipUpgrade) || next == 0 || Me.hardCash < ship.GetUpgradeCost(next) + HardReserve) return false;
         Upgrades++;

@@ -18,9 +18,12 @@ public sealed class Achievement : AbstractMission
     protected override ServerReward? GetReward(ServerProfileData profile) =>
         RollReward(AchievementTemplateList.Get(CurrentStageId!).rewardTag, profile);
 
-    protected override void OnRewardClaimed()
+    protected override void OnRewardClaimed() => GoOn();
+
+    /// <summary>Begins the next stage if the current one is over. A new version can add stages to an achievement that the player has finished.</summary>
+    public void GoOn()
     {
-        if (NextStage is not { } next) return;
+        if (!IsRewardClaimed || NextStage is not { } next) return;
         IsCompleted = IsRewardClaimed = IsCompletionShown = false;
         CurrentStageId = next.id;
         Initialize(next);

@@ -77,6 +77,7 @@ public static partial class MissionsManager
         var stored = known?.FirstOrDefault(achievement => achievement.TemplateId == id);
         if (!AchievementTemplateList.TryGetValue(stored?.CurrentStageId, out var stage)) return null;
         stored!.Initialize(stage);
+        stored.GoOn();
         return stored;
     }
 
