@@ -35,6 +35,17 @@ public class AchievementTests : CareerTest
         return Progress("ach_shopper_1");
     }
 
+    /// <summary>A new version of the game can add a stage after the one that was the last.</summary>
+    [Test]
+    public void A_finished_achievement_goes_on_with_a_new_stage()
+    {
+        Document.achievements = ServerDataConverter.Deserialize<Achievement[]>(
+            """[{"template_id":"ach_boarder_1","stage_id":"ach_boarder_4","progress":400,"complited":true,"reward_claimed":true}]""");
+        MissionsManager.CheckAchievements(Document);
+        var resumed = Array.Find(Document.achievements!, known => known.TemplateId == "ach_boarder_1")!;
+        Assert.That((resumed.ShownId, resumed.Value, resumed.IsCompleted, resumed.IsRewardClaimed), Is.EqualTo(("ach_boarder_5", 400, false, false)));
+    }
+
     /// <summary>Covers achievements about possessions, whose targets must not exceed what exists.</summary>
     [Test]
     public void A_player_who_owns_everything_has_completed_the_last_stage()

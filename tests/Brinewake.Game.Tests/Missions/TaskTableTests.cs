@@ -38,8 +38,8 @@ public class TaskTableTests : GameTest
     {
         var stages = AchievementTemplateList.GetAchievementWithStages("ach_boarder_3");
         Assert.That(stages.Select(stage => (stage.baseConditionArg, stage.conditionsArgs[0], stage.name)),
-            Is.EqualTo(new[] { 3, 25, 120, 400 }.Select(target => (target, "boarding", "boarder"))));
-        Assert.That((AchievementTemplateList.GetNextStage("ach_boarder_1")?.id, AchievementTemplateList.GetNextStage("ach_boarder_4"),
+            Is.EqualTo(new[] { 3, 25, 120, 400, 1500 }.Select(target => (target, "boarding", "boarder"))));
+        Assert.That((AchievementTemplateList.GetNextStage("ach_boarder_1")?.id, AchievementTemplateList.GetNextStage("ach_boarder_5"),
             AchievementTemplateList.GetBaseAchievementsCount()), Is.EqualTo(("ach_boarder_2", (AchievementTemplate?)null, 16)));
     }
 
