@@ -125,7 +125,6 @@ public class SoundTests
         Assert.That(heard.Zip(heard.Skip(1), (one, next) => Math.Abs(next - one)).Max(), Is.LessThan(0.001));
     }
 
-    /// <summary>Short sounds are read into memory; loops are played from disk.</summary>
     [TestCase("button_common"), TestCase("boardind_loop")]
     public void A_recording_is_made_once_and_again_when_its_file_is_damaged(string name)
     {
@@ -133,8 +132,9 @@ public class SoundTests
         try
         {
             var recipe = Recipes.Single(recipe => recipe.Name == name);
-            var made = Synthesiser.Render(recipe).Samples;
-            short[] Take() => new Archive(root.FullName, folder).Take(recipe).InMemory().Samples;
+            var last = recipe.Takes - 1;
+            var made = Synthesiser.Render(recipe).Take(last).Samples;
+            short[] Take() => new Archive(root.FullName, folder).Take(recipe).Take(last).Samples;
             Assert.That(Take(), Is.EqualTo(made));
             var file = root.GetFiles(name, SearchOption.AllDirectories).Single();
             var written = file.LastWriteTimeUtc;

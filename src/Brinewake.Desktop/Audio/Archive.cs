@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>
-/// Keeps synthesised recordings on disk for the next start, since creating them takes several seconds of processor time. Music is also played from
-/// there.
+/// Keeps synthesised recordings on disk for the next start, since creating them takes several seconds of processor time. They are also played from
+/// there, which saves memory.
 /// </summary>
 sealed class Archive
 {
@@ -40,7 +40,7 @@ sealed class Archive
         if (Open(recipe, path) is { } kept) return kept;
         var fresh = Synthesiser.Render(recipe);
         // If the disk is nearly full or locked, the sounds are only created again at the next start.
-        return Try(() => Write(path, fresh)) && recipe.Loop && Open(recipe, path) is { } written ? written : fresh;
+        return Try(() => Write(path, fresh)) && Open(recipe, path) is { } written ? written : fresh;
     }
 
     static Recording? Open(Recipe recipe, string path)
@@ -51,8 +51,8 @@ sealed class Archive
         {
             var file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
             var whole = new Recording([], recipe.Stereo ? 2 : 1, recipe.Vary) { File = file, Takes = recipe.Takes };
-            if (whole.Length == Synthesiser.LengthOf(recipe) * whole.Channels * recipe.Takes) opened = recipe.Loop ? whole : whole.InMemory();
-            if (opened != whole) file.Dispose();
+            if (whole.Length == Synthesiser.LengthOf(recipe) * whole.Channels * recipe.Takes) opened = whole;
+            else file.Dispose();
         });
         return opened;
     }

@@ -7,7 +7,7 @@ namespace Brinewake.Desktop.Audio;
 /// <summary>A finished sound in 16-bit samples, interleaved if it is stereo.</summary>
 sealed record Recording(short[] Samples, int Channels, double Vary)
 {
-    /// <summary>If set, the samples are read from this file, since the music would need too much memory.</summary>
+    /// <summary>If set, the samples are read from this file, since all sounds together would need too much memory.</summary>
     public SafeFileHandle? File { get; init; }
 
     /// <summary>The number of equally long versions that the samples contain.</summary>
@@ -39,14 +39,19 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
         catch (IOException) { part.Clear(); }
     }
 
-    public Recording Take(int number) =>
-        Takes == 1 ? this : this with { Samples = Samples[(Samples.Length / Takes * number)..(Samples.Length / Takes * (number + 1))], Takes = 1 };
-
-    public Recording InMemory()
+    /// <summary>Reads everything once, so that the system has it ready when the first shot is fired.</summary>
+    public void ReadAhead()
     {
-        var samples = new short[Length];
-        Copy(0, samples);
-        return this with { Samples = samples, File = null };
+        var piece = new short[1 << 15];
+        for (var at = 0L; at < Length; at += piece.Length) Copy(at, piece);
+    }
+
+    /// <summary>One of the versions, in memory.</summary>
+    public Recording Take(int number)
+    {
+        var samples = new short[Length / Takes];
+        Copy(samples.Length * number, samples);
+        return new(samples, Channels, Vary);
     }
 
     /// <summary>Reads a sound file placed in the content folder, which replaces the recipe of that name.</summary>

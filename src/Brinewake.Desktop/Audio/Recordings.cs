@@ -17,7 +17,8 @@ sealed class Recordings(string folder)
             recipe => new Lazy<Recording>(() => Recording.Read(folder, recipe.Name) ?? archive.Take(recipe)));
         _ = Task.Run(() =>
         {
-            foreach (var recipe in recipes.OrderBy(recipe => recipe.Loop)) _ = made[recipe.Name].Value;
+            foreach (var recipe in recipes.OrderBy(recipe => recipe.Loop))
+                if (made[recipe.Name].Value is var recording && !recipe.Loop) recording.ReadAhead();
         });
         return made;
     });
