@@ -22,6 +22,8 @@ sealed class WriteDataCommand : ICommand
         // Files that only migrations use are written by hand in their final form.
         foreach (var file in Directory.EnumerateFiles(Workbook.Folder, "*.json", SearchOption.AllDirectories))
             Write(Path.Combine(DataFile.Folder, Path.GetRelativePath(Workbook.Folder, file)), File.ReadAllText(file));
+        // The build compares this file with the sheets. While it is older, each build names the faults again, and publishing is refused.
+        if (book.Faults.Count > 0) File.SetLastWriteTimeUtc(Path.Combine(DataFile.Folder, "GameParameters.json"), DateTime.UnixEpoch);
         return book.Faults;
     }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brinewake.Program.Checks;
 using Brinewake.Program.Sheets;
 
@@ -110,6 +111,12 @@ public class WrongEntriesTests
     [TestCase("WeaponTemplateList", "*", "visible_stats", "damage_ship,weigt", "Did you mean 'weight'?")]
     public void One_wrong_entry_is_one_fault(string sheet, string row, string column, string text, string fault) =>
         Assert.That(TablesCheck.FaultsOf(new(name => Read(name, [(sheet, row, column, text)]))).Single(), Does.Contain(fault));
+
+    /// <summary>Some editors remove tabs at the end of a line. The row is then left out.</summary>
+    [Test]
+    public void A_row_without_its_last_cell_is_one_fault() =>
+        Assert.That(TablesCheck.FaultsOf(new(name => Read(name, []) is { } sheet ? Regex.Replace(sheet, "(\nseason_may.*)\t", "$1") : null)).Single(),
+            Does.Contain("season_may: ").And.Contain(" cells under "));
 
     [Test]
     public void The_games_own_sheets_have_none() => Assert.That(TablesCheck.FaultsOf(new()), Is.Empty);
