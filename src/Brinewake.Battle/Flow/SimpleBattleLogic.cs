@@ -78,7 +78,7 @@ public sealed partial class SimpleBattleLogic
     /// <summary>The crew of a sunk ship and those who have boarded her. A fort does not sink, so boarders stay there.</summary>
     public IEnumerable<Crew> SailorsLeaving(Ship sunk)
     {
-        // Whoever died in an earlier battle has no place in this one, and who has just been summoned has none yet.
+        // Sailors who died in an earlier battle have no place in this one, and those just summoned have none yet.
         var boarders = sunk.IsFort ? [] : ShipOf(sunk.IsEnemy).Crew
             .FindAll(sailor => sailor is { IsDestroyed: false, CrewNode: { } node } && ShipAt(node.CurrentNode) == sunk);
         return sunk.Crew.Concat(boarders).Where(sailor => !sailor.IsDestroyed);

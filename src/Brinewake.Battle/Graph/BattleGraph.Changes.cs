@@ -167,7 +167,7 @@ public sealed partial class BattleGraph
 
     public void TeleportCrewToNode(CrewNode crewNode, GraphNode node)
     {
-        // Who was saved from a collapsing deck while he ran in horror has jumped overboard.
+        // A sailor in horror jumps overboard as soon as his task ends.
         if (crewNode.crew.IsDestroyed) return;
         crewNode.CurrentNode.RemoveCrew(crewNode);
         crewNode.MoveTo(node);

@@ -4,5 +4,6 @@ public sealed class AmuletsTemplateList : AbstractTemplateList<AmuletsTemplateLi
 {
     public override bool UseOldDeserialization => false;
 
-    public static IEnumerable<string> AbilitiesOf(IEnumerable<string> amulets) => amulets.SelectMany(amulet => Get(amulet).abilities);
+    /// <summary>Without those of amulets that are no longer in the table.</summary>
+    public static IEnumerable<string> AbilitiesOf(IEnumerable<string> amulets) => amulets.Where(Contains).SelectMany(amulet => Get(amulet).abilities);
 }

@@ -4,7 +4,7 @@ namespace Brinewake.Core.Server;
 /// Sets aside what the player has of things whose rows have left the tables, so that the game finds a row for everything that it shows or uses. It
 /// waits in his document until the row is back. What would soon have ended anyway is lost, such as the offers of a day.
 /// </summary>
-/// <remarks>Upgrades, parts and recipes stay where they are, since the game only looks for those of existing things.</remarks>
+/// <remarks>Upgrades, parts, recipes and amulets stay where they are, since the game only looks for those of existing things.</remarks>
 sealed class WithdrawnContent
 {
     readonly SimulatorProfileContainer data, absent;
@@ -53,21 +53,6 @@ sealed class WithdrawnContent
         foreach (var ship in profile.ships)
             if (!CaptainTemplateList.Contains(ship.captain)) ship.captain = GameParameters.defaultCaptain;
         if (!string.IsNullOrEmpty(profile.activeBoosterId) && !BoosterTemplateList.Contains(profile.activeBoosterId)) profile.activeBoosterId = "";
-        SortAmulets(profile.amuletsStorage, waiting.amuletsStorage);
-    }
-
-    /// <summary>Those on ships go back to the store first.</summary>
-    void SortAmulets(ServerAmuletStorageData store, ServerAmuletStorageData absentStore)
-    {
-        foreach (var worn in store.equippedAmuletsDefault.Values.Concat(store.equippedAmuletsRaid.Values))
-            foreach (var id in worn.FindAll(id => !AmuletsTemplateList.Contains(id)))
-            {
-                worn.Remove(id);
-                store.AddAmulet(id, 1);
-            }
-        ServerAmuletData[] here = [.. store.amulets], there = [.. absentStore.amulets];
-        Sort(ref here, ref there, IsKnown);
-        (store.amulets, absentStore.amulets) = ([.. here], [.. there]);
     }
 
     void SortProgress()

@@ -30,6 +30,7 @@ public sealed class AmuletsList : Component
 
     public static void Show(List<string> amulets, List<ShipAmuletMarker> markers, Template<ShipAmuletMarker> template, SceneObject container)
     {
+        amulets = amulets.FindAll(AmuletsTemplateList.Contains);
         while (markers.Count > amulets.Count)
         {
             markers[^1].Object.Destroy();

@@ -64,6 +64,7 @@ public class AmuletTests : FleetScreensTest
         Storage.ApplyAmuletOnShip(Ship, Horn, AmuletStorageType.Default);
         Storage.ApplyAmuletOnShip(Ship, Mask, AmuletStorageType.Default);
         Storage.ApplyAmuletOnShip(Ship, Mask, AmuletStorageType.Raid);
+        Storage.ApplyAmuletOnShip(Ship, "amulet_that_left_the_table", AmuletStorageType.Default);
         Assert.That((list.amuletsContainer.Children.Length, Storage.GetAmuletData(Horn)!.count), Is.EqualTo((2, 0)));
 
         Storage.MoveAllShipAmuletsToStorage(Ship, AmuletStorageType.Default);

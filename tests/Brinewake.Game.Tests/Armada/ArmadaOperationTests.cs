@@ -9,7 +9,6 @@ public class ArmadaOperationTests : OperationTest
 
     protected override (string File, string Rows)[] Tables =>
     [
-        ("AmuletsTemplateList", """{"id": "shell", "price": 8}"""),
         ("ShipTemplateList",
             """{"id": "sloop", "name": "sloop", "slot_array": "s3|s3", "upgrade_cost": [10], "max_weight": 100, "health": "500", "mm_min_power": 1000000}"""),
         ("EquipmentTemplateList", string.Join(", ",

@@ -47,7 +47,6 @@ public class WithdrawnContentTests
     [TestCase("CaptainTemplateList", "captain_reek")]
     [TestCase("ShipGear", "gear_keel_common")]
     [TestCase("BoosterTemplateList", "booster_fog")]
-    [TestCase("AmuletsTemplateList", "amulet_driftwood_charm")]
     [TestCase("AchievementTemplateList", "ach_fitter")]
     [TestCase("BattlePassTemplateList", "season_june")]
     public void What_he_has_returns_with_the_row(string table, string row)
@@ -84,14 +83,12 @@ public class WithdrawnContentTests
         rules.ForgetPendingSave();
         rules.InitProfile(document);
         var (data, player) = (rules.userData, rules.userData.profile);
-        player.amuletsStorage.MoveAllEquippedAmuletsToStorage();
         return
         [
             .. player.ships.Select(ship => $"{ship.templateId} with {player.equipmentMap[ship.id!].Count} cells in {player.shipyard.Contains(ship.id)}"),
             .. player.captains.Select(captain => $"{captain.templateId} {captain.upgradeLevel}"),
             .. player.shipGear.Select(gear => $"{gear.templateId} {gear.id}"),
             .. player.boosters.Select(booster => $"{booster.templateId} {booster.count}"),
-            .. player.amuletsStorage.amulets.Select(amulet => $"{amulet.id} {amulet.count}"),
             .. data.achievements!.Select(achievement => $"{achievement.CurrentStageId} {achievement.Value}"),
             $"{player.battlePass?.id} {player.battlePass?.points}",
         ];

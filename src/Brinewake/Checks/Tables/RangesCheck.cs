@@ -107,7 +107,7 @@ sealed partial class RangesCheck : ITableCheck
         : column == "level_required" && number > LevelTemplateList.Count ? $"the highest level is {LevelTemplateList.Count}"
         : null;
 
-    /// <summary>What is no number is reported where the game reads it.</summary>
+    /// <summary>Texts that are not numbers are reported where the game reads them.</summary>
     static IEnumerable<double> Numbers(string text) => text.Length == 0 ? [] : text.Split(',', ';', '/')
         .Select(part => double.TryParse(part.TrimEnd('%'), CultureInfo.InvariantCulture, out var number) ? number : 1);
 

@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Movement;
+namespace Brinewake.Battle.Cameras;
 
 /// <summary>Finds out where most sailors fight. Its results change as gradually as the sailors move.</summary>
 sealed class Melee

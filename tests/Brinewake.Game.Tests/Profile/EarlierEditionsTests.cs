@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Brinewake.Game.Tests.Profile;
 
 /// <summary>Profiles from earlier versions of the game are opened in the current one.</summary>
-public class FirstEditionTests : GameTest
+public class EarlierEditionsTests : GameTest
 {
     /// <summary>Fields that change at every login, and the end of a repair, which may now be earlier.</summary>
     static readonly string[] ofTheLogin = ["sessions_num", "last_login_time", "days_in_game", "repair_time"];
