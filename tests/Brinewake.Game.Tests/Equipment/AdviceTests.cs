@@ -22,22 +22,24 @@ public class AdviceTests
         Assert.That(won, Is.AtLeast(Battles * 3 / 4));
     }
 
-    /// <summary>He may still have only his first ship and no captain on board, and his items are not upgraded.</summary>
+    /// <summary>He may have no captain on board, his items are not upgraded, and he can only buy the ship with what he has won.</summary>
     [TestCaseSource(nameof(tips))]
     public void Whoever_meets_the_opponent_can_equip_the_advised_deck(string id) => Read(() =>
     {
         var tip = SkirmishTipTemplateList.Get(id);
         var build = EquipmentTemplateList.Get(tip.counterTemplate);
         var opponent = int.Parse(tip.enemyTemplate["SkirmishEnemy".Length..]);
-        var (level, experience) = (1, Enumerable.Range(0, opponent).SelectMany(beaten => RewardTemplateList.GetByTag($"skirmish_enemy_{beaten}"))
-            .Where(reward => reward.type == RewardItemType.Experience).Sum(reward => reward.count.valueFrom));
+        var won = Enumerable.Range(0, opponent).SelectMany(beaten => RewardTemplateList.GetByTag($"skirmish_enemy_{beaten}"))
+            .ToLookup(reward => reward.type, reward => reward.count.valueFrom);
+        var (level, experience) = (1, won[RewardItemType.Experience].Sum());
         for (; experience >= LevelTemplateList.Get($"level{level}").xpToNextLevel; level++)
             experience -= LevelTemplateList.Get($"level{level}").xpToNextLevel;
         var player = BuildProfiles.Create(build, "ship");
         var ship = new Ship(player.ships[0], false, player);
-        Assert.That((build.shipTemplateId, build.captain!.templateId, build.upgrades.Count, build.itemUpgrades.Values.Max(item => item.level)),
-            Is.EqualTo(("ship_sloop_wren", GameParameters.defaultCaptain, 0, 1)));
-        Assert.That(ship.Equipment.Select(item => item.Data.Template.levelRequired), Has.All.AtMost(level));
+        Assert.That((build.captain!.templateId, build.upgrades.Count, build.itemUpgrades.Values.Max(item => item.level)),
+            Is.EqualTo((GameParameters.defaultCaptain, 0, 1)));
+        Assert.That(build.ShipTemplate.costPurchaseSoft, Is.AtMost(won[RewardItemType.Soft].Sum()));
+        Assert.That(ship.Equipment.Select(item => item.Data.Template.levelRequired).Append(build.ShipTemplate.levelRequired), Has.All.AtMost(level));
         Assert.That(ship.ReadyToBattle());
         return true;
     });
