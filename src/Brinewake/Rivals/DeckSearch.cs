@@ -12,7 +12,7 @@ sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
     const int Challengers = 6, Finalists = 2;
     /// <summary>Battles for each pair in the deciding rounds, so that nobody is kept who was merely lucky.</summary>
     const int Repeats = 3, EvenRepeats = 8;
-    const double Half = 0.5, Near = 0.08;
+    const double Half = 0.5, Near = 0.1;
 
     readonly Random luck = new(seed);
     /// <summary>For each fighting style, with the current champion at the end.</summary>
