@@ -21,13 +21,13 @@ struct Filter(Pass pass, double sharp)
     {
         // Local variables are faster here than fields.
         var (one, two) = (first, second);
+        var (keep, cross, into) = (2 * a1 - 1, 2 * a2, 2 * a3);
         foreach (ref var value in piece)
         {
             var rest = value - two;
-            var band = a1 * one + a2 * rest;
-            var low = two + a2 * one + a3 * rest;
-            one = 2 * band - one;
-            two = 2 * low - two;
+            var (band, low) = (a1 * one + a2 * rest, two + a2 * one + a3 * rest);
+            // Written so that the next sample waits for as few operations as possible.
+            (one, two) = (keep * one + cross * value - cross * two, cross * one + into * value + (1 - into) * two);
             value = value * ofAll + band * ofBand + low * ofLow;
         }
         (first, second) = (one, two);

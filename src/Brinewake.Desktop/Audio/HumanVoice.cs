@@ -103,7 +103,7 @@ sealed class HumanVoice
             var (before, earlier) = (one, two);
             foreach (ref var value in piece)
             {
-                value = value * strength + before * back + earlier * further;
+                value = value * strength + earlier * further + before * back;
                 (earlier, before) = (before, value);
             }
             (one, two) = (before, earlier);

@@ -8,42 +8,46 @@ static class Reverb
     /// <summary>The right channel gets slightly longer delays for a sense of width.</summary>
     public static void Add(float[] samples, double wet, double size, int longer)
     {
-        var room = new float[samples.Length];
         var back = (float)(0.7 + size * 0.25);
-        foreach (var echo in echoes) Echo(samples, room, new float[echo + longer], back);
-        foreach (var smear in smears) Smear(room, new float[smear + longer]);
+        var (walls, corners) = (Array.ConvertAll(echoes, echo => new Delay(echo + longer)), Array.ConvertAll(smears, smear => new Delay(smear + longer)));
         // Bass is removed from the reverberation, since drums and guns would cause a rumble.
         var deep = 0f;
-        for (var i = 0; i < samples.Length; i++)
+        foreach (ref var sample in samples.AsSpan())
         {
-            deep += (room[i] - deep) * 0.035f;
-            samples[i] += (room[i] - deep) * (float)wet * 0.35f;
+            var room = 0f;
+            foreach (var wall in walls) room += wall.Echo(sample, back);
+            foreach (var corner in corners) room = corner.Smear(room);
+            deep += (room - deep) * 0.035f;
+            sample += (room - deep) * (float)wet * 0.35f;
         }
     }
 
-    static void Echo(float[] from, float[] to, float[] delay, float back)
+    sealed class Delay(int length)
     {
-        var (at, soft) = (0, 0f);
-        for (var i = 0; i < from.Length; i++)
+        readonly float[] kept = new float[length];
+        int at;
+        float soft;
+
+        public float Echo(float sample, float back)
         {
-            var heard = delay[at];
+            var heard = kept[at];
             soft = heard * 0.75f + soft * 0.25f;
-            delay[at] = from[i] + soft * back;
-            if (++at == delay.Length) at = 0;
-            to[i] += heard;
+            Keep(sample + soft * back);
+            return heard;
         }
-    }
 
-    static void Smear(float[] samples, float[] delay)
-    {
-        var at = 0;
-        for (var i = 0; i < samples.Length; i++)
+        public float Smear(float sample)
         {
-            var heard = delay[at];
-            var value = samples[i] + heard * 0.5f;
-            delay[at] = value;
-            samples[i] = heard - value * 0.5f;
-            if (++at == delay.Length) at = 0;
+            var heard = kept[at];
+            var value = sample + heard * 0.5f;
+            Keep(value);
+            return heard - value * 0.5f;
+        }
+
+        void Keep(float value)
+        {
+            kept[at] = value;
+            if (++at == kept.Length) at = 0;
         }
     }
 }

@@ -110,6 +110,11 @@ static class Synthesiser
     static void Add(ReadOnlySpan<double> piece, float[] side, int at, int lead, double gain)
     {
         var room = side.AsSpan(at);
+        if (room.Length >= piece.Length)
+        {
+            for (var i = 0; i < piece.Length; i++) room[i] += (float)(piece[i] * gain);
+            return;
+        }
         for (var i = 0; i < piece.Length; i++)
             if (i < room.Length) room[i] += (float)(piece[i] * gain);
             else side[lead + i - room.Length] += (float)(piece[i] * gain);
