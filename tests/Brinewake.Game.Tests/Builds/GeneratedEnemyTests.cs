@@ -112,7 +112,8 @@ public class GeneratedEnemyTests : GameTest
     public void Who_has_outgrown_all_rivals_meets_nobody_weaker()
     {
         var container = new SimulatorProfileContainer { profile = { level = 40, skirmishRating = 6500, skirmishPredefinedEnemiesCompleted = 99 } };
-        ServerSimulator.AddShipToProfile("start_lineship_aurora", container.profile);
+        ServerSimulator.AddShipToProfile(LastLeagueDeckList.First().On(ShipTemplateList.Get("ship_lineship_aurora"), [], "captain_default"),
+            container.profile);
         container.profile.activeShip = container.profile.ships[^1].id;
         foreach (var upgrade in container.profile.itemUpgrades.Values) upgrade.level = 10;
         var powers = Enumerable.Range(0, 12).Select(_ =>
