@@ -11,8 +11,8 @@ static class FleetTrial
     public readonly record struct End(int Sunk, int Lost, bool Won);
 
     /// <summary>
-    /// A fleet is tried by usual players around the level where it should be an even match. This is estimated from its power, or more precisely from
-    /// an earlier trial.
+    /// A new fleet is tried by usual players around the level where its power promises an even match. One that already has a rating is tried only on
+    /// the level that belongs to it, and moves a little, so that its rating becomes more precise with every trial.
     /// </summary>
     const int LevelsApart = 3, FirstLevel = 14, LastLevel = 34;
     const float PowerPerRating = 1.88f;
@@ -21,23 +21,25 @@ static class FleetTrial
     /// fleets, the second in half of all cases, and the third one time in three.
     /// </summary>
     const float PlaceOfEvenFleets = 0.6f;
-    static readonly int[] steps = [-1, 0, 1];
+    static readonly int[] steps = [-1, 0, 1], stepsOfKnown = [0];
 
-    /// <summary>The rating of players who beat the fleet in half of all cases.</summary>
+    /// <summary>The ratings at which players meet the fleets as an even match.</summary>
     public static IEnumerable<(string Captain, int Rating)> RatingsOf((string Captain, Build Fleet)[] fleets, int threads)
     {
         var all = UsualPlayer.Read();
-        var ratings = Enumerable.Range(0, LastLevel + LevelsApart * 2).Select(level => RatingAt(Math.Max(1, level), all)).ToArray();
+        var ratings = Enumerable.Range(0, LastLevel + 1).Select(level => RatingAt(Math.Max(1, level), all)).ToArray();
         var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset * PlaceOfEvenFleets;
         // Large ships take longest, so the jobs are distributed one at a time.
         var jobs = Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads);
         return jobs.WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
         {
-            var expected = (one.Fleet.Rating > 0 ? one.Fleet.Rating : one.Fleet.Power / PowerPerRating) - ahead;
-            var level = Math.Clamp(Array.FindLastIndex(ratings, rating => rating <= expected), FirstLevel, LastLevel);
-            var won = steps.Sum(step => Share(UsualPlayer.At(level + step * LevelsApart, all), one.Fleet.Packed, level * 10));
-            var even = level + (steps.Length / 2f - won) * LevelsApart;
-            return (one.Captain, Math.Max(1, (int)(float.Lerp(ratings[(int)even], ratings[(int)even + 1], even % 1) + ahead)));
+            var isKnown = one.Fleet.Rating > 0;
+            var expected = Math.Clamp((isKnown ? one.Fleet.Rating : one.Fleet.Power / PowerPerRating) - ahead, ratings[FirstLevel], ratings[LastLevel]);
+            var level = Array.FindLastIndex(ratings, rating => rating <= expected);
+            var tries = isKnown ? stepsOfKnown : steps;
+            var won = tries.Sum(step => Share(UsualPlayer.At(level + step * LevelsApart, all), one.Fleet.Packed, level * 10));
+            var harder = (tries.Length / 2f - won) * LevelsApart * GameParameters.generatorSkirmishEnemiesRatingPerLevel;
+            return (one.Captain, (int)((isKnown ? expected : ratings[level]) + harder + ahead));
         });
     }
 
