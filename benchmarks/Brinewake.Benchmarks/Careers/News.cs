@@ -1,7 +1,7 @@
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// Collects everything that is new to a player: features and items unlocked by his level, leagues, regions, events, and the first ship, captain,
+/// Collects everything that is new to a player: features and items unlocked by his level, leagues, regions, raids, events, and the first ship, captain,
 /// piece of gear or ability of its kind.
 /// </summary>
 sealed class News
@@ -45,6 +45,7 @@ sealed class News
             yield return $"map_{at.map}_{at.region}";
         if (open.Contains(Functions.ShortEvent))
             foreach (var record in ShortEventsScheduleTemplateList.GetCurrentEvents()) yield return "event_" + record.eventId;
+        if (me.raidData is { } raid) yield return $"raid_{raid.raidLevel}";
         foreach (var ship in me.ships) yield return "own_" + Short(ship.templateId!);
         foreach (var captain in me.captains) yield return "own_" + Short(captain.templateId!);
     }

@@ -11,12 +11,16 @@ public sealed class ServerSkirmishLeagueData
 
     public ServerSkirmishLeagueData() { }
 
-    /// <summary>The same captains each time, but with new ratings, as if they had fought in the meantime.</summary>
+    /// <summary>
+    /// The same captains each time, but with new ratings, as if they had fought in the meantime. The first is always about to leave for the next league,
+    /// so that every player in this one has somebody to overtake.
+    /// </summary>
     public ServerSkirmishLeagueData(SkirmishLeagueTemplate league)
     {
         templateId = league.id;
         users =
             [.. NamesIn(league).Select(name => new ServerLeagueUser { name = name, rating = Utils.Random(league.fromRating, league.BestRating) })];
+        users[0].rating = league.BestRating - 1;
     }
 
     public static IEnumerable<string> NamesIn(SkirmishLeagueTemplate league)

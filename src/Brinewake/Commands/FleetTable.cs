@@ -20,19 +20,14 @@ static class FleetTable
             });
     }
 
+    /// <summary>Leaves out the last raids. They are for veterans, who own more than usual players of any recorded level.</summary>
     public static void PrintRaids(int seed, int count, int threads)
     {
         var all = UsualPlayer.Read();
         PrintHead("raid");
-        foreach (var raid in Raids())
+        for (var raid = 1; raid <= levelsInRaids.Length; raid++)
             foreach (var players in levelsInRaids.Select(level => UsualPlayer.At(level, all)))
                 Print($"raid {raid}", players, seed, count, threads, number => RaidTrial.Fight(players[number % players.Length], raid, number));
-    }
-
-    static IEnumerable<int> Raids()
-    {
-        using var world = TableWorld.Open();
-        return Enumerable.Range(1, EquipmentTemplateList.Instance.MaxRaidLevel);
     }
 
     /// <summary>The predefined fleets, and the three that usually wait for a player afterwards, from the weakest to the strongest.</summary>

@@ -180,5 +180,6 @@ public class GeneratedEnemyTests : GameTest
         Assert.That((found.templateId, found.users.DistinctBy(user => user.name).Count()),
             Is.EqualTo((league, ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE)));
         Assert.That(found.users.Select(user => user.rating), Is.All.InRange(template.fromRating, 2 * template.fromRating + 500));
+        Assert.That(found.users.Max(user => user.rating), Is.EqualTo(template.toRating - 1), "somebody is ahead of each player in the league");
     }
 }
