@@ -127,8 +127,8 @@ public class BuildTests : GameTest
         var builds = EquipmentTemplateList.Instance;
         Assert.That((EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemiesCount(),
             builds.GetArmadaPredefinedEnemyData(1).Count), Is.EqualTo((12, 6, 3)));
-        Assert.That((builds.MaxRaidLevel, builds.GetRaidBuilds(1).Count, builds.GetRaidMercenariesBuilds(5).Count), Is.EqualTo((4, 4, 2)));
-        Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "No raid mercenaries with requested level. Level: 5. Available levels: 1/2/3/4" }));
+        Assert.That((builds.MaxRaidLevel, builds.GetRaidBuilds(1).Count, builds.GetRaidMercenariesBuilds(10).Count), Is.EqualTo((9, 4, 2)));
+        Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "No raid mercenaries with requested level. Level: 10. Available levels: 1/2/3/4/5/6/7/8/9" }));
     }
 
     [Test]
