@@ -16,7 +16,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
 
     public required RaidMap progressMap;
     public required RaidShipCard enemyInfoCard;
-    public required Text enemyNumber, enemyName;
+    public required Text levelText, enemyNumber, enemyName;
     public required Widgets.Timer timer;
     public required Button startBattleButton, rewardButton;
     public required SceneObject startBattleLabel;
@@ -60,6 +60,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         var (types, defeated) = (Raid.GetDataForProgressMap(), Raid.EnemiesDefeatedCount);
         progressMap.Init(types, Raid.GetEnemyShipsTemplates(), defeated);
         (rewardFillBar.Value, rewardProgressText.Value) = (defeated / (float)types.Count, $"{defeated} / {types.Count}");
+        levelText.Show("raid_level", Raid.Level, EquipmentTemplateList.Instance.MaxRaidLevel);
         rewardDialog.Init(Raid);
         isPaid = Raid.IsRewardClaimed;
         ShowNextEnemy();
