@@ -6,7 +6,7 @@ public sealed class CaptainBattleModel : Component
     public enum CaptainAnimationState { Idle, WheelToLeft, WheelToRight, Win, Surrender }
 
     const string CommandNearDistance = "battle_captain_near_distance_command", CommandFarDistance = "battle_captain_far_distance_command",
-        CommandBoarding = "battle_captain_boarding_command";
+        CommandBoarding = "battle_captain_boarding_command", CommandStorm = "battle_captain_fort_command";
     /// <summary>Names of the gesture, and of the last pose.</summary>
     const string Command = "Command", Salute = "Salute";
     const float FastestWheel = 1.25f, IdleWait = 0.8f;
@@ -85,6 +85,9 @@ public sealed class CaptainBattleModel : Component
     }
 
     public void Announce(BattleDistance distance) => Say(distance == BattleDistance.High ? CommandFarDistance : CommandNearDistance);
+
+    /// <summary>A fort does not sink. It falls with its crew.</summary>
+    public void CallToStorm() => Say(CommandStorm);
 
     /// <summary>The first boarders come over on ropes, many seconds before the hulls touch.</summary>
     void OnCrewStateChanged(object? data)

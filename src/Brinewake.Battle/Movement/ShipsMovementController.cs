@@ -107,7 +107,8 @@ public sealed class ShipsMovementController : Component
     void OnBattleStarted(object? _)
     {
         isBattleStarted = true;
-        AnnounceDistance();
+        if (Shared is { Enemy.ship.IsFort: true, Player.ship.shipObject.Captain: { } captain }) captain.CallToStorm();
+        else AnnounceDistance();
     }
 
     /// <summary>Only the player's captain speaks, so that he can be understood.</summary>

@@ -15,7 +15,7 @@ public sealed partial class BattleUI : AbstractBattleUI
     public required AbilitiesContainer playerCaptainAbilityContainer, enemyCaptainAbilityContainer;
     public required Image playerPortrait, enemyPortrait;
     public required Text playerNameText, enemyNameText, playerRating, enemyRating, playerLevel, enemyLevel;
-    public required SceneObject playerRatingPanel, enemyRatingPanel, enemyHull;
+    public required SceneObject playerRatingPanel, enemyRatingPanel, enemyHull, enemyWalls;
     public required BattleSettingsDialog battleSettingsDialog;
     public required Button pauseButton;
     public required SceneObject battleHUD, ui3dContainer, distanceBar;
@@ -131,8 +131,8 @@ public sealed partial class BattleUI : AbstractBattleUI
         if (UserProfile.currentBattleType == BattleType.Campaign) ProfileAvatarSettings.FixAvatarSizeForCampaign(enemyPortrait.Rect);
         playerLevel.Value = $"{BattleLogic.Instance.MyShip.OwnerLevel}";
         enemyLevel.Value = $"{BattleLogic.Instance.EnemyShip.OwnerLevel}";
-        // A fort's walls take no damage, so only its crew has a bar.
-        enemyHull.Active = !BattleLogic.Instance.EnemyShip.IsFort;
+        enemyWalls.Active = BattleLogic.Instance.EnemyShip.IsFort;
+        enemyHull.Active = !enemyWalls.Active;
     }
 
     static void Show(ProfileData profile, Text name, Image portrait, Text rating, SceneObject ratingPanel)
