@@ -19,6 +19,19 @@ public class HelmTests : BattleTest
         Assert.That(Order, Is.EqualTo(CloseIn), "without a gun, only boarding is left");
     }
 
+    /// <summary>The ship approaches alone there, so a heavy one once took two minutes.</summary>
+    [TestCase("camp_1_2_1", "camp_1_3_0"), TestCase("camp_2_2_4", "camp_2_3_0"), TestCase("camp_3_2_1", "camp_3_3_0")]
+    public void The_captain_has_a_fort_stormed_before_long(string deck, string fort)
+    {
+        End();
+        using var battle = new BattleRunner(deck, fort, 1);
+        while (!battle.HasBegun) battle.World.Frame(World.StepSeconds);
+        var hud = BattleUI.Instance;
+        Assert.That((Order, hud.enemyWalls.Active, hud.enemyHull.Active), Is.EqualTo(("battle_captain_fort_command", true, false)));
+        for (var passed = 0f; passed < 60 && !battle.IsOver && !Rules.boardingStarted; passed += 0.5f) battle.World.Frame(0.5f);
+        Assert.That(battle.IsOver || Rules.boardingStarted);
+    }
+
     [Test]
     public void The_first_boarders_are_met_with_a_call_before_the_hulls_touch()
     {
