@@ -7,34 +7,34 @@ namespace Brinewake.Core.Server;
 /// <remarks>Upgrades, parts, recipes and amulets stay where they are, since the game only looks for those of existing things.</remarks>
 sealed class WithdrawnContent
 {
-    readonly SimulatorProfileContainer data, absent;
-    readonly ServerProfileData profile, waiting;
-    bool isAnyWaiting;
+    readonly SimulatorProfileContainer data, kept;
+    readonly ServerProfileData profile, keptProfile;
+    bool isAnyKept;
 
     WithdrawnContent(SimulatorProfileContainer data)
     {
-        (this.data, absent) = (data, data.withdrawn ?? new() { profile = new() { shipyard = [] } });
-        (profile, waiting) = (data.profile, absent.profile);
+        (this.data, kept) = (data, data.withdrawn ?? new() { profile = new() { shipyard = [] } });
+        (profile, keptProfile) = (data.profile, kept.profile);
     }
 
     public static void SetAside(SimulatorProfileContainer data)
     {
         var content = new WithdrawnContent(data);
-        content.SortFleet();
-        content.SortThings();
-        content.SortProgress();
-        data.withdrawn = content.isAnyWaiting ? content.absent : null;
+        content.SeparateFleet();
+        content.SeparateThings();
+        content.SeparateProgress();
+        data.withdrawn = content.isAnyKept ? content.kept : null;
         content.EndWhatPasses();
         content.ChooseShip();
     }
 
-    void SortFleet()
+    void SeparateFleet()
     {
-        Sort(ref profile.ships, ref waiting.ships, IsKnown);
-        Sort(ref profile.shipyard, ref waiting.shipyard, id => string.IsNullOrEmpty(id) || IsOwned(id));
-        Sort(ref profile.limitedShipyard.slots, ref waiting.limitedShipyard.slots, trial => IsOwned(trial.shipId));
-        Sort(profile.equipmentMap, waiting.equipmentMap, IsOwned);
-        Sort(profile.amuletsStorage.equippedAmuletsDefault, waiting.amuletsStorage.equippedAmuletsDefault, IsOwned);
+        Separate(ref profile.ships, ref keptProfile.ships, IsKnown);
+        Separate(ref profile.shipyard, ref keptProfile.shipyard, id => string.IsNullOrEmpty(id) || IsOwned(id));
+        Separate(ref profile.limitedShipyard.slots, ref keptProfile.limitedShipyard.slots, trial => IsOwned(trial.shipId));
+        Separate(profile.equipmentMap, keptProfile.equipmentMap, IsOwned);
+        Separate(profile.amuletsStorage.equippedAmuletsDefault, keptProfile.amuletsStorage.equippedAmuletsDefault, IsOwned);
     }
 
     void ChooseShip()
@@ -45,52 +45,52 @@ sealed class WithdrawnContent
 
     bool IsOwned(string? shipId) => profile.GetShip(shipId) != null;
 
-    void SortThings()
+    void SeparateThings()
     {
-        Sort(ref profile.captains, ref waiting.captains, IsKnown);
-        Sort(ref profile.boosters, ref waiting.boosters, IsKnown);
-        Sort(ref profile.shipGear, ref waiting.shipGear, IsKnown);
+        Separate(ref profile.captains, ref keptProfile.captains, IsKnown);
+        Separate(ref profile.boosters, ref keptProfile.boosters, IsKnown);
+        Separate(ref profile.shipGear, ref keptProfile.shipGear, IsKnown);
         foreach (var ship in profile.ships)
             if (!CaptainTemplateList.Contains(ship.captain)) ship.captain = GameParameters.defaultCaptain;
         if (!string.IsNullOrEmpty(profile.activeBoosterId) && !BoosterTemplateList.Contains(profile.activeBoosterId)) profile.activeBoosterId = "";
     }
 
-    void SortProgress()
+    void SeparateProgress()
     {
         data.achievements ??= [];
-        absent.achievements ??= [];
-        Sort(ref data.achievements, ref absent.achievements, stage => AchievementTemplateList.Contains(stage.CurrentStageId));
-        SortSeason();
+        kept.achievements ??= [];
+        Separate(ref data.achievements, ref kept.achievements, stage => AchievementTemplateList.Contains(stage.CurrentStageId));
+        SeparateSeason();
     }
 
     /// <summary>Another season may have stood in for the one that is back. Its points are added.</summary>
-    void SortSeason()
+    void SeparateSeason()
     {
-        if (ServerSimulator.IsBattlePassActive(waiting))
+        if (ServerSimulator.IsBattlePassActive(keptProfile))
         {
-            waiting.battlePass!.points += profile.battlePass?.points ?? 0;
-            (profile.battlePass, waiting.battlePass) = (waiting.battlePass, null);
+            keptProfile.battlePass!.points += profile.battlePass?.points ?? 0;
+            (profile.battlePass, keptProfile.battlePass) = (keptProfile.battlePass, null);
         }
         if (profile.battlePass != null && !ServerSimulator.IsBattlePassActual(profile))
-            (profile.battlePass, waiting.battlePass) = (null, profile.battlePass);
-        isAnyWaiting |= waiting.battlePass != null;
+            (profile.battlePass, keptProfile.battlePass) = (null, profile.battlePass);
+        isAnyKept |= keptProfile.battlePass != null;
     }
 
-    /// <summary>What has waited comes first, so that it counts before anything that has taken its place.</summary>
-    void Sort<T>(ref T[] here, ref T[] there, Predicate<T> isKnown)
+    /// <summary>What was kept comes first, so that it counts before anything that has taken its place.</summary>
+    void Separate<T>(ref T[] used, ref T[] kept, Predicate<T> isKnown)
     {
-        T[] all = [.. there, .. here];
-        (here, there) = (Array.FindAll(all, isKnown), Array.FindAll(all, one => !isKnown(one)));
-        isAnyWaiting |= there.Length > 0;
+        T[] all = [.. kept, .. used];
+        (used, kept) = (Array.FindAll(all, isKnown), Array.FindAll(all, one => !isKnown(one)));
+        isAnyKept |= kept.Length > 0;
     }
 
-    void Sort<T>(Dictionary<string, T> here, Dictionary<string, T> there, Predicate<string> isKnown)
+    void Separate<T>(Dictionary<string, T> used, Dictionary<string, T> kept, Predicate<string> isKnown)
     {
-        foreach (var (id, one) in there) here[id] = one;
-        there.Clear();
-        foreach (var id in here.Keys.Where(id => !isKnown(id)).ToArray())
-            if (here.Remove(id, out var one)) there.Add(id, one);
-        isAnyWaiting |= there.Count > 0;
+        foreach (var (id, one) in kept) used[id] = one;
+        kept.Clear();
+        foreach (var id in used.Keys.Where(id => !isKnown(id)).ToArray())
+            if (used.Remove(id, out var one)) kept.Add(id, one);
+        isAnyKept |= kept.Count > 0;
     }
 
     // ---- what passes anyway
