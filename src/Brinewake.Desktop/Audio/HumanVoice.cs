@@ -12,7 +12,7 @@ sealed class HumanVoice
     }
 
     /// <summary>The higher resonances hardly move. They let a shout be heard over the sea.</summary>
-    const double Fourth = 3400, Fifth = 4300;
+    const double Fourth = 3300, Fifth = 4000;
     /// <summary>How far the pitch wavers, and how fast.</summary>
     const double Waver = 0.03, WaverPace = 0.01;
 
@@ -61,11 +61,11 @@ sealed class HumanVoice
         var mouth = Letter.Between(letters[(int)place], letters[next], double.Clamp((place - (int)place) * 2 - 1, 0, 1));
         first.Tune(mouth.First * size, 130);
         second.Tune(mouth.Second * size, 170);
-        third.Tune(mouth.Third * size, 190);
+        third.Tune(mouth.Third * size, 130);
         if (at == 0)
         {
-            fourth.Tune(Fourth * size, 250);
-            fifth.Tune(Fifth * size, 300);
+            fourth.Tune(Fourth * size, 160);
+            fifth.Tune(Fifth * size, 220);
         }
         waver += (dice.Range(-1, 1) - waver) * WaverPace;
         throat.Fill(piece, pitch * (1 + waver * Waver / Math.Sqrt(WaverPace)));
@@ -75,7 +75,7 @@ sealed class HumanVoice
             var air = piece[i] * mouth.Tone + breath[i] * mouth.Breath;
             // A shout contains more high tones than the buzz alone.
             (piece[i], last) = (air - last * 0.97, air);
-            breath[i] = piece[i] * 0.05;
+            breath[i] = piece[i] * 0.08;
         }
         first.Run(piece);
         second.Run(piece);
