@@ -23,6 +23,8 @@ public sealed class CaptainBattleModel : Component
     bool isPlayer, isRotate, isSinking, hasCalledForDefence;
     CaptainAnimationState animationState;
     float speed, idleTimer, animatorSpeed = 0.6f;
+    IAudioService? audioPlayer;
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     public string TemplateId { get; set; } = "";
     /// <summary>The captain himself, if he fights among the crew. A sailor then steers, and speaks only if the captain has fallen.</summary>
@@ -106,12 +108,13 @@ public sealed class CaptainBattleModel : Component
         hasCalledForDefence = true;
     }
 
-    /// <summary>The arm is raised with the words.</summary>
+    /// <summary>The arm is raised with the words, and his voice is heard.</summary>
     void Say(string command)
     {
         var (speaker, figure) = Unit is { IsDestroyed: false, model: { } captain } ? (captain.Object, captain.modelAnimator) : (Object, modelAnimator);
         if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.ShowCaptainMessage(command, isPlayer, speaker);
         figure.Object.Get<ClipTracks>()?.Gesture(Command);
+        audioPlayer?.Play("captain_order", speaker.WorldPosition);
     }
 
     void OnShipChangeTactics(object? data)

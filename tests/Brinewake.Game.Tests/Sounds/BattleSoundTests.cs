@@ -101,6 +101,15 @@ public class BattleSoundTests
             Is.EqualTo(new[] { "cannon_reaction_good", "cannon_reaction_bad" }));
     }
 
+    [Test]
+    public void The_enemy_s_captain_is_heard_when_boarders_come()
+    {
+        Begin(Target);
+        arena.Board();
+        Pass(0.1);
+        Assert.That(heard.Count(sound => sound.What == "captain_order"), Is.EqualTo(1));
+    }
+
     GraphNode FreePlace => arena.Graph.nodes.First(node => node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0);
 
     [Test]
