@@ -18,7 +18,7 @@ public sealed partial class BattleUI : AbstractBattleUI
     public required SceneObject playerRatingPanel, enemyRatingPanel, enemyHull, enemyWalls;
     public required BattleSettingsDialog battleSettingsDialog;
     public required Button pauseButton;
-    public required SceneObject battleHUD, ui3dContainer, distanceBar;
+    public required SceneObject battleHUD, ui3dContainer, distancePanel;
     public required Group battleHUDCanvasGroup, autoBattleHint;
     public float captainSpeechBubbleShowTime = 2;
     public required SpeechBubble playerCaptainSpeechBubble, enemyCaptainSpeechBubble;
@@ -59,7 +59,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         this.Listen(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
         this.Listen(GlobalEvents.DialogClosed, () => { if (isSubscribeForRewardShow) ShowReward(); });
         battleSettingsDialog.Init(OnContinueButtonClick, OnSurrenderButtonClick);
-        if (TutorialController.DoesInstanceExist()) TutorialController.Instance.AddInvolvedObjects([new(distanceBar.Name, distanceBar)]);
+        if (TutorialController.DoesInstanceExist()) TutorialController.Instance.AddInvolvedObjects([new(distancePanel.Name, distancePanel)]);
     }
 
     protected override void Destroyed()

@@ -8,7 +8,7 @@ public sealed partial class EquipmentScreen
     EquipmentTemplate? hintEquipmentTemplate;
     Ship? playerShipBackup;
 
-    public required SceneObject hintButton, hintBox, warningContainer;
+    public required SceneObject hintButton, unreadHint, hintBox, warningContainer;
     public required LocalizationKey hintKey, warningText;
     public SceneObject[] hintHideObjects = [];
 
@@ -23,6 +23,7 @@ public sealed partial class EquipmentScreen
         }
         var tip = SkirmishTipTemplateList.Iterator.First(one => one.enemyTemplate == UserProfile.GetVictoriousEnemy());
         SetHint(true);
+        unreadHint.Active = false;
         hintBox.Active = tip.description.Length > 0;
         hintKey.SetTextId(tip.description);
         ResetSelection();
