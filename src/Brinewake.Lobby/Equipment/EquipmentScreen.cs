@@ -84,10 +84,15 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         OfferNeighbours();
     }
 
+    /// <summary>While the example is shown they are only disabled, so that the button to return keeps its place.</summary>
     void OfferNeighbours()
     {
-        var areThere = !isHintActive && !Settings.hideChangeShipButtons && Profile.shipyard.Count(id => !string.IsNullOrEmpty(id)) > 1;
-        foreach (var button in changeShipButtonsContainer) button.Active = areThere;
+        var areThere = !Settings.hideChangeShipButtons && Profile.shipyard.Count(id => !string.IsNullOrEmpty(id)) > 1;
+        foreach (var box in changeShipButtonsContainer)
+        {
+            box.Active = areThere;
+            box.Find<Button>()!.Interactable = !isHintActive;
+        }
     }
 
     public override void SetupTopPanel()

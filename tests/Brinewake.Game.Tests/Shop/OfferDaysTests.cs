@@ -86,11 +86,11 @@ public class OfferDaysTests
         for (day = 0; day < Days; day++)
         {
             Start();
-            if (day is 2 or 20 or 40) ComeToLevel(day switch { 2 => 7, 20 => 15, _ => 21 });
+            if (day is 2 or 20 or 40) ComeToLevel(day switch { 2 => 10, 20 => 15, _ => 21 });
             LookIn();
-            Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets"), Is.EqualTo(IsWeekend), $"day {day}");
+            Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets"), Is.EqualTo(IsWeekend && day >= 2), $"day {day}");
             Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "first_purchase"), Is.EqualTo(day is >= 2 and < 5), $"day {day}");
-            if (IsWeekend && Utils.GetCurrentDate().DayOfWeek == DayOfWeek.Sunday)
+            if (IsWeekend && day > 2 && Utils.GetCurrentDate().DayOfWeek == DayOfWeek.Sunday)
                 Assert.That(DaysOf("weekend_sale"), Does.Contain(day - 1).Or.Contain(day));
             if (day == Days - 1) break;
             game.Stop();
@@ -107,6 +107,7 @@ public class OfferDaysTests
     public void A_weekend_does_not_begin_again_in_its_last_second()
     {
         Start();
+        ComeToLevel(10);
         game.Pass(TimeSpan.FromDays(DayOfWeek.Saturday - Utils.GetCurrentDate().DayOfWeek));
         Sales.CheckSales();
         var end = Sales.ActiveSales.Find(sale => sale.Template.id == "weekend_tickets")!.EndTime;
@@ -119,6 +120,7 @@ public class OfferDaysTests
     public void Tickets_get_cheaper_at_the_weekend_while_the_player_looks_at_them()
     {
         Start();
+        ComeToLevel(10);
         CloseAll();
         var weekend = Utils.GetCurrentDate().Date.AddDays(DayOfWeek.Saturday - Utils.GetCurrentDate().DayOfWeek);
         game.Pass(weekend - Utils.GetCurrentDate() - TimeSpan.FromMinutes(1));
@@ -137,7 +139,7 @@ public class OfferDaysTests
     public void An_offer_costs_what_it_has_shown_and_is_then_gone(int waited)
     {
         Start();
-        ComeToLevel(7);
+        ComeToLevel(10);
         LookIn();
         game.Pass(TimeSpan.FromDays(waited));
         Sales.CheckSales();
@@ -176,7 +178,7 @@ public class OfferDaysTests
     public void A_sale_leads_to_its_offer_and_stands_beside_it_no_more()
     {
         Start();
-        ComeToLevel(7);
+        ComeToLevel(10);
         CloseAll();
         World.Current.Root.Find<SaleCard>()!.OnClick();
         game.Press("announcementButton");
