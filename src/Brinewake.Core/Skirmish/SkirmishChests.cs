@@ -4,6 +4,8 @@ namespace Brinewake.Core.Skirmish;
 public static class SkirmishChests
 {
     public const string WinsBox = "lootbox_1_skirmishCounter", StreakBox = "lootbox_2_skirmishSeries";
+    /// <summary>Looks like <see cref="WinsBox"/>, but contains no boosters, which beginners cannot use yet.</summary>
+    public const string HomeBox = "lootbox_1_home";
 
     /// <summary>Until all predefined opponents are beaten, wins are counted but no chest is given.</summary>
     public static void CountWin(ServerProfileData profile, List<ServerAditionalReward> boxes)

@@ -13,7 +13,7 @@ static class VictoryReward
                 first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
         var reward = Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy);
         // The chest is already shown below, at the end of the row of victories.
-        reward.items.RemoveAll(line => line.GetItemID == SkirmishChests.WinsBox);
+        reward.items.RemoveAll(line => line.GetItemID is SkirmishChests.WinsBox or SkirmishChests.HomeBox);
         // An item that the player has already unlocked is no gain.
         reward.items.RemoveAll(line => line.GetItemType == RewardItemType.Template && !profile.GetCraftDataTemplate(line.GetItemID).IsFake);
         return reward;
