@@ -1,6 +1,8 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>The player's sailors cheer when a gun of the enemy is destroyed and groan when they lose one.</summary>
+/// <summary>
+/// The player's sailors cheer when they win or when a gun of the enemy is destroyed, and groan when they lose one.
+/// </summary>
 public sealed class CrewReactions : Component
 {
     /// <summary>The crash is heard first. Guns that are destroyed together get a single answer.</summary>
@@ -10,7 +12,16 @@ public sealed class CrewReactions : Component
     IAudioService? audioPlayer;
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    protected override void OnCreated() => this.ListenInEachBattle(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
+    protected override void OnCreated()
+    {
+        this.ListenInEachBattle(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
+        this.ListenInEachBattle(BattleEvents.BattleEnded, OnBattleEnded);
+    }
+
+    void OnBattleEnded(object? isWon)
+    {
+        if (isWon is true) Run(React("crew_victory"));
+    }
 
     void OnSectionDestroyed(object? item)
     {

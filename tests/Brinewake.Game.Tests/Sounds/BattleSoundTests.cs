@@ -110,6 +110,15 @@ public class BattleSoundTests
         Assert.That(heard.Count(sound => sound.What == "captain_order"), Is.EqualTo(1));
     }
 
+    [TestCase(true, 1), TestCase(false, 0)]
+    public void The_crew_cheers_over_its_victory(bool isWon, int cheers)
+    {
+        Begin(Target);
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, isWon);
+        Pass(1);
+        Assert.That(heard.Count(sound => sound.What == "crew_victory"), Is.EqualTo(cheers));
+    }
+
     GraphNode FreePlace => arena.Graph.nodes.First(node => node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0);
 
     [Test]
