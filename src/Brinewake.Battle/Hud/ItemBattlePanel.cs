@@ -134,7 +134,8 @@ public sealed class ItemBattlePanel : Component
     protected override void OnFrame(float seconds)
     {
         if (item == null) return;
-        if (item.IsDestroyed || item.BaseSlot is { ship.IsDestroyed: true } || !itemModel.Exists())
+        // After the end, nothing should cover the winners.
+        if (item.IsDestroyed || item.BaseSlot is { ship.IsDestroyed: true } || !itemModel.Exists() || BattleLogic.Instance.IsBattleEnded)
         {
             Object.Active = false;
             return;
@@ -142,8 +143,6 @@ public sealed class ItemBattlePanel : Component
         if (mainCamera.Exists()) WorldPoints.Hang(Rect, mainCamera, itemModel.UIPosition);
         if (weapon is { ShowReloadIndicator: true }) UpdateReloadBar();
         if (weapon != null) UpdateCrewSign(weapon, seconds);
-        // Nothing should cover the winners.
-        stateIconContainer.Active = !BattleLogic.Instance.IsBattleEnded;
         if (!healthBar.ShowingAnimation) health.Advance(seconds);
         ability.Advance(seconds);
         if (!shieldHealthBar.ShowingAnimation) shieldHealth.Advance(seconds);
