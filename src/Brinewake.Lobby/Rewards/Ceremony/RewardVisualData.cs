@@ -98,10 +98,11 @@ public sealed class RewardVisualData
     {
         IsLevelUp = true;
         var (shown, captains, ships, recipes) = (NewItemsReward, NewItemsReward.captains, NewItemsReward.ships, NewItemsReward.craftDataTemplates);
+        // The player may already have bought or won what the level would have opened.
+        var (hired, owned) = (captains.Concat(UserProfile.Instance.captains), ships.Concat(UserProfile.Instance.ships));
         shown.captains =
-            [.. captains, .. newEntities.captains.Except(captains.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
-        shown.ships = [.. ships, .. newEntities.ships.Except(ships.Select(ship => ship.templateId)).Select(id => new ShipData(id))];
-        // The player may already have won the recipe from an opponent.
+            [.. captains, .. newEntities.captains.Except(hired.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
+        shown.ships = [.. ships, .. newEntities.ships.Except(owned.Select(ship => ship.templateId)).Select(id => new ShipData(id))];
         var known = recipes.Concat(UserProfile.Instance.craftDataTemplates).Select(recipe => recipe.itemTemplateId);
         shown.craftDataTemplates = [.. recipes, .. newEntities.items.Except(known).Select(id => new CraftDataTemplate(id))];
         NewItemsRewardSummary = new(shown);
