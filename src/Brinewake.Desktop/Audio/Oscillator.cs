@@ -1,7 +1,8 @@
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>Generates one tone.</summary>
-struct Oscillator(Wave wave)
+/// <param name="voice">Who calls, if it is a voice.</param>
+struct Oscillator(Wave wave, HumanVoice? voice = null)
 {
     double phase;
     PluckedString? plucked;
@@ -13,6 +14,7 @@ struct Oscillator(Wave wave)
         switch (wave)
         {
             case Wave.Pluck: (plucked ??= new(pitch)).Fill(piece); return;
+            case Wave.Voice: voice!.Fill(piece, pitch); return;
             case Wave.Sine: Turn(piece, step); break;
             case Wave.Triangle: for (var i = 0; i < piece.Length; i++) piece[i] = 4 * Math.Abs(Phase(i, step) - 0.5) - 1; break;
             case Wave.Saw:

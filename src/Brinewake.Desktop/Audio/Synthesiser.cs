@@ -56,8 +56,8 @@ static class Synthesiser
         var (end, at) = (sides[0].Length, lead + (int)(strike.At * Rate));
         var count = lead > 0 ? envelope.Length : Math.Min(envelope.Length, end - at);
         var grains = envelope.Length / Grain;
-        var (tone, filter) = (new Oscillator(layer.Wave), new Filter(layer.Pass, layer.Sharp));
         var voice = layer.Wave == Wave.Voice ? new HumanVoice(layer.Says, (int)((layer.Attack + strike.Hold + layer.Decay / 3) * Rate), noise) : null;
+        var (tone, filter) = (new Oscillator(layer.Wave, voice), new Filter(layer.Pass, layer.Sharp));
         var (pitch, pitchStep, cut, cutStep) = (strike.Pitch.From, strike.Pitch.Step(grains), layer.Cut.From, layer.Cut.Step(grains));
         var (left, right) = Sides(strike.Pan, strike.Loudness * layer.Gain, sides.Length);
         Span<double> grain = stackalloc double[Grain];
@@ -65,12 +65,7 @@ static class Synthesiser
         {
             var piece = grain[..Math.Min(Grain, count - from)];
             if (layer.Wave == Wave.Noise) noise.Fill(piece);
-            else
-            {
-                var now = pitch * (1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * from / Rate));
-                if (voice != null) voice.Fill(piece, now);
-                else tone.Fill(piece, now);
-            }
+            else tone.Fill(piece, pitch * (1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * from / Rate)));
             if (layer.Pass != Pass.All)
             {
                 if (from == 0 || cutStep != 1) filter.Tune(cut);
