@@ -7,12 +7,9 @@ sealed class Modes(Rules rules, Random luck)
 {
     const double Armada = 0.6, EventBattle = 0.64;
     const int MinutesForArmada = 20, SecondsOfABattle = 90, EventBattlesPerHour = 10;
-    /// <summary>The levels on which the first raids are even matches.</summary>
-    static readonly int[] raidLevels = [18, 25, 30, 35];
-    /// <summary>
-    /// The chances to clear the further raids with a fleet that has nearly all upgrades. They were measured without repairs and hired ships, which help.
-    /// </summary>
-    static readonly double[] laterRaids = [0.95, 0.9, 0.6, 0.4, 0.2];
+    /// <summary>For each raid, the level on which it is an even match, and the chance that a fleet with all upgrades has to clear it.</summary>
+    static readonly (int Level, double Most)[] raids =
+        [(18, 0.95), (25, 0.95), (30, 0.95), (35, 0.95), (37, 0.95), (38, 0.9), (40, 0.6), (40, 0.4), (40, 0.2)];
 
     ServerProfileData Me => rules.Me;
     /// <summary>Points in the week's event, or null if there is none with points.</summary>
@@ -49,8 +46,8 @@ sealed class Modes(Rules rules, Random luck)
         var own = Me.shipyard.OfType<string>().Select(id => new ServerRaidShipData { uniqueId = id, shipTemplateId = Me.GetShip(id)!.templateId });
         rules.Ask<BaseResponse>(new RaidStartRequest(own));
         var (raid, enemies) = (Me.raidData!, EquipmentTemplateList.Instance.GetRaidBuilds(Me.raidData!.raidLevel).Count);
-        var chance = raid.raidLevel > raidLevels.Length ? laterRaids[raid.raidLevel - raidLevels.Length - 1]
-            : Math.Clamp(0.5 + (Me.level - raidLevels[raid.raidLevel - 1]) * 0.08, 0.05, 0.95);
+        var (even, most) = raids[raid.raidLevel - 1];
+        var chance = Math.Clamp(0.5 + (Me.level - even) * 0.08, 0.05, most);
         var beaten = luck.NextDouble() < chance ? enemies : luck.Next(enemies);
         for (var enemy = 0; enemy < beaten; enemy++, rules.Now += SecondsOfABattle)
             rules.Ask<BaseResponse>(new RaidBattleEndedRequest(true, usual, raid.playerShips[0], 0));

@@ -8,6 +8,8 @@ sealed class Shopping(Rules rules)
     const int FewestBerths = 3, HardReserve = 5, HardSaved = 70;
     const string ChestOfParts = "set_parts", ChestsOfFittings = "gear_boxes";
 
+    readonly HashSet<string> hadAbilities = [];
+
     ServerProfileData Me => rules.Me;
     public int Upgrades { get; private set; }
     /// <summary>Whether he is saving for a ship, however many coins he has.</summary>
@@ -36,7 +38,7 @@ sealed class Shopping(Rules rules)
     {
         if (rules.Open.Contains(Functions.Shop)) VisitShop();
         while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem(OnDeck) || UpgradeShip(rules.Ship) || BuyCaptain() || UpgradeHull(rules.Ship)
-            || BuyItem(Taste.Untried(Me)) || UpgradeFleet() || BuyChest() || BuyFittings()) { }
+            || BuyItem(Taste.Untried(Me)) || UpgradeFleet() || BuyChest() || TryOtherAbility() || BuyFittings()) { }
         var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId
             ?? GameParameters.defaultCaptain;
         var ship = Me.GetShip(Me.activeShip)!;
@@ -125,6 +127,18 @@ sealed class Shopping(Rules rules)
             || Fleet.Any(UpgradeShip) || Fleet.Any(UpgradeHull));
 
     IEnumerable<ShipTemplate> Fleet => Me.ships.Select(ship => ShipTemplateList.Get(ship.templateId!));
+
+    /// <summary>Whoever has upgraded everything exchanges abilities for those that he has never had.</summary>
+    bool TryOtherAbility()
+    {
+        var chosen = Me.itemUpgrades
+            .SelectMany(item => item.Value.abilities.Select(ability => (ItemUpgradeTemplateList.Get(item.Key, ability.Key), ability.Value))).ToArray();
+        foreach (var (row, choice) in chosen) hadAbilities.Add(choice == 0 ? row.firstAbilityTemplateId : row.secondAbilityTemplateId);
+        if (!Me.craftDataTemplates.All(item => Me.IsItemFullyUpgraded(item.itemId!))) return false;
+        var (next, _) = Array.Find(chosen, ability => ability is (var row, 0) && row.resetCostHard + HardReserve <= Me.hardCash
+            && !hadAbilities.Contains(row.secondAbilityTemplateId));
+        return next != null && Buy(new ItemAbilityRerollRequest(next.equipmentTemplateId, next.level, false));
+    }
 
     bool CanUpgrade(string id, int coins)
     {
