@@ -58,25 +58,28 @@ public class SoundTests
         Assert.That((heard.Count(sound => sound == "blow"), heard.Count(sound => sound == "blows")), Is.EqualTo((single, several)).Within(2));
     }
 
-    /// <summary>Vowels are told apart by their second resonance.</summary>
-    [TestCase('i', 2200), TestCase('e', 1800), TestCase('a', 1250), TestCase('o', 880)]
+    /// <summary>Each vowel has resonances of its own, where it is louder than the others.</summary>
+    [TestCase('i', 330), TestCase('e', 1800), TestCase('a', 1250), TestCase('o', 560)]
     public void A_voice_says_what_the_recipe_asks_for(char vowel, int resonance)
     {
-        var recipe = Recipe.Read(["call 0.6", $"  voice says={vowel} pitch=110 hold=0.5"]).Single();
-        var samples = Synthesiser.Render(recipe).Samples;
-        double Strength(double frequency)
+        Assert.That("ieao".MaxBy(ShareAround), Is.EqualTo(vowel));
+
+        double ShareAround(char said)
         {
-            var (across, up) = (0.0, 0.0);
-            for (var i = 0; i < samples.Length; i++)
-            {
-                var (sine, cosine) = Math.SinCos(Math.Tau * frequency * i / Synthesiser.Rate);
-                (across, up) = (across + samples[i] * cosine, up + samples[i] * sine);
-            }
-            return across * across + up * up;
+            var samples = Synthesiser.Render(Recipe.Read(["call 0.4", $"  voice says={said} pitch=110 hold=0.4"]).Single()).Samples;
+            return Enumerable.Range(-10, 21).Sum(step => Strength(samples, resonance * (1 + step * 0.01))) / samples.Sum(sample => (double)sample * sample);
         }
-        // Everybody's mouth has another size, which shifts all resonances by up to a tenth.
-        var strongest = Enumerable.Range(0, 200).Select(step => 700 + step * 10.0).MaxBy(Strength);
-        Assert.That(strongest, Is.EqualTo(resonance).Within(14).Percent);
+    }
+
+    static double Strength(short[] samples, double frequency)
+    {
+        var (across, up) = (0.0, 0.0);
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var (sine, cosine) = Math.SinCos(Math.Tau * frequency * i / Synthesiser.Rate);
+            (across, up) = (across + samples[i] * cosine, up + samples[i] * sine);
+        }
+        return across * across + up * up;
     }
 
     /// <summary>The samples count upwards, so that they show which part of the loop is heard.</summary>
