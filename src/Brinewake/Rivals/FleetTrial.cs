@@ -28,7 +28,8 @@ static class FleetTrial
     {
         var all = UsualPlayer.Read();
         var ratings = Enumerable.Range(0, LastLevel + 1).Select(level => RatingAt(Math.Max(1, level), all)).ToArray();
-        var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset * PlaceOfEvenFleets;
+        var (ahead, apart) = (MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset * PlaceOfEvenFleets,
+            LevelsApart * GameParameters.generatorSkirmishEnemiesRatingPerLevel);
         // Large ships take longest, so the jobs are distributed one at a time.
         var jobs = Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads);
         return jobs.WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
@@ -38,7 +39,7 @@ static class FleetTrial
             var level = Array.FindLastIndex(ratings, rating => rating <= expected);
             var tries = isKnown ? stepsOfKnown : steps;
             var won = tries.Sum(step => Share(UsualPlayer.At(level + step * LevelsApart, all), one.Fleet.Packed, level * 10));
-            var harder = (tries.Length / 2f - won) * LevelsApart * GameParameters.generatorSkirmishEnemiesRatingPerLevel;
+            var harder = (tries.Length / 2f - won) * apart;
             return (one.Captain, (int)((isKnown ? expected : ratings[level]) + harder + ahead));
         });
     }
