@@ -16,6 +16,8 @@ static class FleetTrial
     /// </summary>
     const int LevelsApart = 3, FirstLevel = 14, LastLevel = 34;
     const float PowerPerRating = 1.88f;
+    /// <summary>Players with so much more rating than an even match win three of four armadas.</summary>
+    const float LeadForThreeOfFour = 170;
     /// <summary>
     /// Where in the range of ratings that is offered to a player an even match lies. With a little more than half, he usually beats the first of three
     /// fleets, the second in half of all cases, and the third one time in three.
@@ -27,7 +29,7 @@ static class FleetTrial
     public static IEnumerable<(string Captain, int Rating)> RatingsOf((string Captain, Build Fleet)[] fleets, int threads)
     {
         var all = UsualPlayer.Read();
-        var ratings = Enumerable.Range(0, LastLevel + 1).Select(level => RatingAt(Math.Max(1, level), all)).ToArray();
+        var ratings = Enumerable.Range(0, LastLevel + LevelsApart + 1).Select(level => RatingAt(Math.Max(1, level), all)).ToArray();
         var (ahead, apart) = (MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset * PlaceOfEvenFleets,
             LevelsApart * GameParameters.generatorSkirmishEnemiesRatingPerLevel);
         // Large ships take longest, so the jobs are distributed one at a time.
@@ -35,14 +37,16 @@ static class FleetTrial
         return jobs.WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
         {
             var isKnown = one.Fleet.Rating > 0;
-            var expected = Math.Clamp((isKnown ? one.Fleet.Rating : one.Fleet.Power / PowerPerRating) - ahead, ratings[FirstLevel], ratings[LastLevel]);
-            var level = Array.FindLastIndex(ratings, rating => rating <= expected);
-            var tries = isKnown ? stepsOfKnown : steps;
-            var won = tries.Sum(step => Share(UsualPlayer.At(level + step * LevelsApart, all), one.Fleet.Packed, level * 10));
-            var harder = (tries.Length / 2f - won) * apart;
-            return (one.Captain, (int)((isKnown ? expected : ratings[level]) + harder + ahead));
+            var expected = (isKnown ? one.Fleet.Rating : one.Fleet.Power / PowerPerRating) - ahead;
+            var level = Math.Clamp(Array.FindLastIndex(ratings, rating => rating <= expected), FirstLevel, LastLevel);
+            if (!isKnown) expected = ratings[level];
+            var surplus = (isKnown ? stepsOfKnown : steps).Select(step => level + step * LevelsApart)
+                .Sum(tried => Share(UsualPlayer.At(tried, all), one.Fleet.Packed, level * 10) - ChanceToWin(ratings[tried] - expected));
+            return (one.Captain, Math.Max(1, (int)(expected - surplus * apart + ahead)));
         });
     }
+
+    static float ChanceToWin(float lead) => 1 / (1 + MathF.Exp(-lead / LeadForThreeOfFour * MathF.Log(3)));
 
     /// <summary>The average rating by which players of this level find fleets.</summary>
     static float RatingAt(int level, UsualPlayer[] all) =>
