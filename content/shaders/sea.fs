@@ -138,12 +138,13 @@ void main()
 
 #ifdef FINE_SEA
     // The glitter uses its own light direction, since in an orthographic view the sun is never reflected.
-    vec4 one = texture(texture0, at * .24 + vec2(.02, .015) * time), two = texture(texture0, at.yx * .21 - vec2(.02, .022) * time);
+    // It is smoother than its texture: single bright pixels would look like faults in the picture.
+    vec4 one = texture(texture0, at * .24 + vec2(.02, .015) * time, 1.6), two = texture(texture0, at.yx * .21 - vec2(.02, .022) * time, 1.6);
     vec3 facet = normalize(vec3(slope.x * .8 - (one.y - .5) * 1.1 - (two.y - .5) * 1.1, 1.0, slope.y * .8 + (one.z - .5) * 1.1 + (two.z - .5) * 1.1));
     vec3 lamp = flatView > 0.5 ? normalize(mix(reflect(-toEye, vec3(0, 1, 0)), sunDirection, .30)) : normalize(vec3(-sunDirection.x * .55, .42, -sunDirection.z * 1.3));
     float spark = pow(max(dot(reflect(-toEye, facet), lamp), 0.0), 70.0);
     float where = flatView > 0.5 ? smoothstep(.56, .66, quick.r) * smoothstep(.50, .60, slow.r) : smoothstep(.45, .6, quick.r);
-    c += sunColour * smoothstep(.80, .93, spark) * light * 1.3 * (1.0 - foam) * where;
+    c += sunColour * smoothstep(.70, .98, spark) * light * .35 * (1.0 - foam) * where;
 #endif
     result = vec4(toScreen(inFog(c, point)), 1.0);
 }
