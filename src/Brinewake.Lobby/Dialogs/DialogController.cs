@@ -79,6 +79,12 @@ public sealed class DialogController : Component, ISceneService
         Report(dialogData.dialogName);
         DialogChanging = true;
         EndEarlier(dialogData.dialogName);
+        if (CurrentDialogName == dialogData.dialogName)
+        {
+            // The earlier one has made room for another of its kind, which was waiting.
+            PutDialogInStack(dialogData);
+            return;
+        }
         if (CurrentDialog != null) dialogsStack.Add(currentDialog with { onlyManualOpen = false });
         currentDialog = dialogData;
         if (dialogs.TryGetValue(dialogData.dialogName, out var kept)) InitCurrentDialog(kept);
