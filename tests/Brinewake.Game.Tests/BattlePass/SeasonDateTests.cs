@@ -92,12 +92,12 @@ public class SeasonDateTests : GameTest
             begin.AddHours(hours));
     }
 
-    [TestCase(150, 420, 3), TestCase(420, 420, 0), TestCase(500, 100, 0), TestCase(0, 5000, 30)]
+    [TestCase(150, 420, 3), TestCase(420, 420, 0), TestCase(500, 100, 0), TestCase(0, 7000, 50)]
     public void Points_pass_milestones(int from, int to, int passed)
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         var fog = ShortEventTemplateList.Get("fog");
-        Assert.That((fog.GetMilestonesRewardsTags(from, to).Count, fog.Type, fog.MaxPoints), Is.EqualTo((passed, EventType.Booster, 3000)));
+        Assert.That((fog.GetMilestonesRewardsTags(from, to).Count, fog.Type, fog.MaxPoints), Is.EqualTo((passed, EventType.Booster, 5000)));
         Assert.That(ShortEventTemplateList.Get("factions_pets").GetMilestonesRewardsTags(from, to), Is.Empty, "no step, no milestone");
         var raid = ShortEventTemplateList.GetRaidEvent()!;
         Assert.That((raid.GetRaidRewardTag(1, 1), raid.GetRaidRewardTag(3, 1)), Is.EqualTo(("raid_prize_default_1", "raid_prize_3_1")));
