@@ -39,7 +39,7 @@ public sealed class ShipMoveData
         else favoriteDistance = far > near ? BattleDistance.High : BattleDistance.Low;
     }
 
-    // ---- Orders to change the distance, which take time. No rule gives any yet; the captain and the harpoon would already react to them.
+    // ---- orders to change the distance
 
     public bool AllTimersAreEmpty => changeTacticCooldown <= 0 && changeTacticDelay <= 0;
 

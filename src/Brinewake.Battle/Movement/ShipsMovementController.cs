@@ -4,6 +4,11 @@ namespace Brinewake.Battle.Movement;
 public sealed class ShipsMovementController : Component
 {
     const float AlignHackSpeed = 0.04f;
+    /// <summary>
+    /// In seconds. A crew that mends as much as a few distant guns destroy would never lose or win, so a ship that has kept her distance for so long
+    /// closes in.
+    /// </summary>
+    const float LongestGunfight = 90;
 
     sealed class State
     {
@@ -45,7 +50,7 @@ public sealed class ShipsMovementController : Component
     BattleDistance targetBattleDistance;
     float moveSpeed, boardingRollTimer, cameraFurthestSize, cameraBoardingSize, cameraStartPositionTimer, cameraStartSize;
     float playerPassedDistance, enemyPassedDistance, currentDistance, forwardTimer, forwardStayTimer, steeredFor;
-    float startAlignRangeProgress, startAlignForwardProgress, forwardMult = 1;
+    float startAlignRangeProgress, startAlignForwardProgress, forwardMult = 1, gunfightSeconds;
 
     State Shared => state.Value;
     /// <summary>Never 0, so that ships which begin side by side meet, too.</summary>
@@ -69,6 +74,7 @@ public sealed class ShipsMovementController : Component
         targetBattleDistance = BattleDistance.Low;
         isEnded = isBattleStarted = isBoardingStarted = false;
         moveSpeed = steeredFor = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
+        gunfightSeconds = 0;
         playerContainer.Rotation = enemyContainer.Rotation = Quaternion.Identity;
         playerInnerContainer.Position = enemyInnerContainer.Position = Vector3.Zero;
         PlaceContainers();
@@ -119,7 +125,7 @@ public sealed class ShipsMovementController : Component
 
     void UpdateDistances(object? _)
     {
-        if (Shared is not { Player: { } player, Enemy: { } enemy } || isBoardingStarted || StartAlign) return;
+        if (Shared is not { Player: { } player, Enemy: { } enemy } || isBoardingStarted || StartAlign || gunfightSeconds > LongestGunfight) return;
         var before = player.favoriteDistance;
         player.RecalculateFavoriteDistance(enemy);
         enemy.RecalculateFavoriteDistance(player);
@@ -186,6 +192,7 @@ public sealed class ShipsMovementController : Component
             RotateShip(player, enemy, playerContainer, seconds);
             RotateShip(enemy, player, enemyContainer, seconds);
             UpdateMoveSpeed();
+            if (gunfightSeconds <= LongestGunfight && (gunfightSeconds += seconds) > LongestGunfight) EndGunfight(player, enemy);
         }
         MoveShipsAndCamera(player, enemy, seconds);
         if (RangeProgress <= float.Epsilon * 8)
@@ -196,6 +203,14 @@ public sealed class ShipsMovementController : Component
         }
         distanceBar?.SetPlayerValue(playerPassedDistance / MaxDistance);
         distanceBar?.SetEnemyValue(enemyPassedDistance / MaxDistance);
+    }
+
+    void EndGunfight(params ReadOnlySpan<ShipMoveData> ships)
+    {
+        if (StartAlign) return;
+        targetBattleDistance = BattleDistance.Low;
+        foreach (var data in ships)
+            if (data.favoriteDistance == BattleDistance.High && !data.ship.IsFort) data.ChangeTactic();
     }
 
     void UpdateMoveSpeed()

@@ -88,4 +88,23 @@ public class RunTests
         foreach (var deck in new[] { "ramp_4", "ramp_5", "ramp_7" })
             Assert.That(ParallelEnumerable.Range(1, 8).Count(seed => BattleRunner.Run(deck, stage, seed).winner == "player"), Is.AtLeast(4), deck);
     }
+
+    /// <summary>The light brig is faster than the boarders, and they mend more than her guns destroy.</summary>
+    [Test]
+    public void A_ship_does_not_keep_her_distance_for_ever()
+    {
+        const string Gunboat = "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1,0-4-crew_deckhand-0,0-4-weapon_iron_cannon-1,2-3-captain_slot-0",
+            Boarders = "0-0-crew_brawler-0,0-1-crew_carpenter-0,0-2-crew_brawler-0,0-3-crew_carpenter-0,0-4-crew_brawler-0,0-5-crew_carpenter-0,"
+                + "1-0-crew_brawler-0,1-1-crew_carpenter-0,1-2-crew_brawler-0,1-3-crew_carpenter-0,1-4-crew_brawler-0,2-2-captain_slot-0";
+        using var battle = new BattleRunner(() => BuildProfiles.Meet(Create("ship_brig_tern", Gunboat), Create("ship_sloop_puffin", Boarders)), 1);
+        Assert.That(battle.Run().seconds, Is.LessThan(180));
+
+        static ProfileData Create(string ship, string deck)
+        {
+            var build = new EquipmentTemplate { id = ship, shipTemplateId = ship, upgrades = [1] };
+            build.equipmentMap = EquipmentTemplate.ParseEquipmentString(ship, ship, deck.Split(','), out _);
+            build.UpdateItemUpgrades(null);
+            return BuildProfiles.Create(build, ship);
+        }
+    }
 }
