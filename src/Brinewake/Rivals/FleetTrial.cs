@@ -15,7 +15,7 @@ static class FleetTrial
     /// the level that belongs to it, and moves a little, so that its rating becomes more precise with every trial.
     /// </summary>
     const int LevelsApart = 3, FirstLevel = 14, LastLevel = 34;
-    const float PowerPerRating = 1.88f;
+    const float PowerPerRating = 1.77f;
     /// <summary>Players with so much more rating than an even match win three of four armadas.</summary>
     const float LeadForThreeOfFour = 170;
     /// <summary>
