@@ -4,6 +4,7 @@ namespace Brinewake.Battle.Sea;
 public sealed class BoatProbes : Component
 {
     public const float WATER_DENSITY = 1000;
+    const float CalmingSeconds = 0.5f;
 
     public sealed class FloaterForcePoints
     {
@@ -20,6 +21,9 @@ public sealed class BoatProbes : Component
     RigidBody rb = null!;
 
     float defaultForceMultiplier, defaultCenterOfMassY, totalWeight;
+    /// <summary>From 0 to 1: how far the picture shows the ship as if the sea were calm.</summary>
+    float calm;
+    (Vector3 Place, Quaternion Turn) afloat, shown;
 
     protected override void OnCreated()
     {
@@ -28,6 +32,41 @@ public sealed class BoatProbes : Component
         (defaultForceMultiplier, defaultCenterOfMassY) = (forceMultiplier, centerOfMass.Y);
         totalWeight = forcePoints.Sum(point => point.weight);
         rb.CentreOfMass = centerOfMass;
+    }
+
+    protected override void OnEnabled()
+    {
+        World.Stepped += ShowCalm;
+        World.Stepping += Release;
+    }
+
+    protected override void OnDisabled()
+    {
+        Release();
+        World.Stepped -= ShowCalm;
+        World.Stepping -= Release;
+    }
+
+    /// <summary>
+    /// With reduced motion, the ship is shown without the movement of the waves. She has it in each step nevertheless, since shots depend on where her
+    /// deck is, and the settings must not decide battles.
+    /// </summary>
+    void ShowCalm()
+    {
+        var isCalm = World.Display.ReducedMotion && !rb.isKinematic;
+        calm = Math.Clamp(calm + (isCalm ? 1 : -1) * World.RealSeconds / CalmingSeconds, 0, 1);
+        if (calm == 0) return;
+        afloat = (Object.Position, Object.Rotation);
+        var place = Object.WorldPosition;
+        Object.Rotation = Quaternion.Slerp(Object.Rotation, Turning.FromYaw(Turning.Yaw(Object.Rotation)), calm);
+        Object.WorldPosition = place with { Y = float.Lerp(place.Y, defaultCenterOfMassY - centerOfMass.Y, calm) };
+        shown = (Object.Position, Object.Rotation);
+    }
+
+    /// <summary>Unless she has been placed anew meanwhile.</summary>
+    void Release()
+    {
+        if (calm > 0 && (Object.Position, Object.Rotation) == shown) (Object.Position, Object.Rotation) = afloat;
     }
 
     /// <summary>The points' depth is chosen so that the hull floats with its waterline at the surface.</summary>
@@ -45,13 +84,11 @@ public sealed class BoatProbes : Component
     protected override void OnStep(float seconds)
     {
         if (rb.isKinematic) return;
-        // In a battle the waves must stay, since shots depend on where the decks are.
-        var isCalm = World.Display.ReducedMotion && !BattleLogic.DoesInstanceExist();
         var time = World.StepTime;
         foreach (var point in forcePoints)
         {
             var place = Vector3.Transform(point.offsetPosition + centerOfMass.Y * Vector3.UnitY, Object.ToWorld);
-            var depth = (isCalm ? 0 : WaterHeight(place.X, place.Z, time)) - place.Y;
+            var depth = WaterHeight(place.X, place.Z, time) - place.Y;
             if (depth > 0) rb.AddForceAtPosition(Vector3.UnitY * Push(depth, point.weight), place);
         }
     }

@@ -26,6 +26,7 @@ public sealed class World : IDisposable
     readonly World? outerWorld = current;
     double untilTick;
     float stepDebt;
+    long stepsBefore;
     bool inStep;
     internal object?[] Locals = new object?[64];
     internal bool Building;
@@ -77,6 +78,9 @@ public sealed class World : IDisposable
     /// <summary>Progress from the last step to the next; the renderer uses it to blend each model's last two positions.</summary>
     public float StepFraction => (float)(untilTick / StepSeconds);
 
+    /// <summary>Raised before the first step of a frame: what was moved only for the picture returns to its place.</summary>
+    public event Action? Stepping;
+
     /// <summary>
     /// Raised after the steps of a frame, before the per-frame hooks move anything: the renderer records positions here, to blend them.
     /// </summary>
@@ -90,7 +94,7 @@ public sealed class World : IDisposable
         FrameCount++;
         mainThread.Run(Log);
         Ui.Dispatch();
-        var stepsBefore = StepCount;
+        stepsBefore = StepCount;
         for (untilTick += realSeconds; untilTick >= StepSeconds - 1e-6; untilTick -= StepSeconds) Tick();
         if (StepCount != stepsBefore) Stepped?.Invoke();
         var seconds = realSeconds * TimeScale;
@@ -119,7 +123,7 @@ public sealed class World : IDisposable
 
     void Step()
     {
-        StepCount++;
+        if (StepCount++ == stepsBefore) Stepping?.Invoke();
         inStep = true;
         StartFresh();
         steps.Run(this, StepSeconds);

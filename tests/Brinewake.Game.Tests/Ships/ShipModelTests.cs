@@ -174,4 +174,19 @@ public class ShipModelTests : BattleTest
         arena.Pass(1);
         Assert.That(hull.Lean.IsIdentity);
     }
+
+    [TestCase(true), TestCase(false)]
+    public void With_reduced_motion_a_ship_is_shown_without_the_waves(bool isReduced)
+    {
+        using var arena = new Arena();
+        arena.World.Display.ReducedMotion = isReduced;
+        arena.Start();
+        var (ship, lowest, highest) = (arena.Ship.shipObject!.Object, 0f, 0f);
+        for (var passed = 0f; passed < 7; passed += World.StepSeconds)
+        {
+            arena.Pass(World.StepSeconds);
+            (lowest, highest) = (MathF.Min(lowest, ship.WorldPosition.Y), MathF.Max(highest, ship.WorldPosition.Y));
+        }
+        Assert.That(highest - lowest, isReduced ? Is.LessThan(0.05f) : Is.GreaterThan(0.2f));
+    }
 }

@@ -13,7 +13,7 @@ public sealed partial class ShipObject
     {
         ShowUpgradeDecor(upgrade);
         Tween(NewUpgradeShine, 0, NewUpgradeSeconds, shipRenderer.UpdateHitValue);
-        if (!World.Display.ReducedMotion) Object.Get<RigidBody>()!.Velocity -= NewUpgradePush * Vector3.UnitY;
+        Object.Get<RigidBody>()!.Velocity -= NewUpgradePush * Vector3.UnitY;
     }
 
     void UpdateUpgradeDecorVisualization(int upgrade, bool show)
