@@ -73,19 +73,13 @@ public sealed class BattleCamera : Component
     {
         if (World.Display.ReducedMotion) return (still, home, shipsSize);
         if (battle.IsBattleEnded) return End(battle, ended += seconds);
-        if (battle.Rules is { } rules && (rules.boardingStarted || HasBoarders(rules)))
+        if (battle.Rules is { } rules && (rules.boardingStarted || rules.graph.HasBoarders))
         {
             melee.Follow(battle, place.At, Level);
             // Guns still fire until the hulls touch.
             return (boarding, melee.Middle, float.Lerp(rules.boardingStarted ? DuelSize : CrowdSize, CrowdSize, melee.Spread));
         }
         return ShipsMovementController.StartAlign ? (boarding, home, MathF.Max(CrowdSize, 0.8f * shipsSize)) : (chosen, home, shipsSize);
-    }
-
-    static bool HasBoarders(SimpleBattleLogic rules)
-    {
-        foreach (var sailor in rules.graph.crewNodes) if (sailor.IsAboardEnemy) return true;
-        return false;
     }
 
     (Movement Movement, Vector3 Middle, float Size) End(BattleLogic battle, float seconds)

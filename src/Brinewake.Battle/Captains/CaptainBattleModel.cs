@@ -91,10 +91,14 @@ public sealed class CaptainBattleModel : Component
     /// <summary>A fort does not sink. It falls with its crew.</summary>
     public void CallToStorm() => Say(CommandStorm);
 
-    /// <summary>The first boarders come over on ropes, many seconds before the hulls touch.</summary>
+    /// <summary>
+    /// The first boarders come over on ropes, many seconds before the hulls touch. If they meet others on their way, only one captain calls.
+    /// </summary>
     void OnCrewStateChanged(object? data)
     {
-        if (data is CrewStateChangedData { state: CrewState.Jump } change && change.equipment.CrewNode.isPlayer != isPlayer) CallForDefence();
+        if (data is CrewStateChangedData { state: CrewState.Jump } change && change.equipment.CrewNode.isPlayer != isPlayer
+            && BattleLogic.Instance.Rules is { graph.HasBoarders: false })
+            CallForDefence();
     }
 
     void OnBoardingStarted(object? _)

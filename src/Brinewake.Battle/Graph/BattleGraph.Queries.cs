@@ -217,6 +217,16 @@ public sealed partial class BattleGraph
         return false;
     }
 
+    /// <summary>Whether anybody has already crossed to the other ship.</summary>
+    public bool HasBoarders
+    {
+        get
+        {
+            foreach (var crew in crewNodes) if (crew.IsAboardEnemy) return true;
+            return false;
+        }
+    }
+
     public bool HasReachableEnemyCrewNodeAmongNeighbours(CrewNode crew)
     {
         if (crew.CurrentNode.CrewCountInNode > 1) return false;
