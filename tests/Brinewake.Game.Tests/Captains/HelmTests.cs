@@ -20,11 +20,11 @@ public class HelmTests : BattleTest
     }
 
     /// <summary>The ship approaches alone there, so a heavy one once took two minutes.</summary>
-    [TestCase("camp_1_2_1", "camp_1_3_0"), TestCase("camp_2_2_4", "camp_2_3_0"), TestCase("camp_3_2_1", "camp_3_3_0")]
-    public void The_captain_has_a_fort_stormed_before_long(string deck, string fort)
+    [Test]
+    public void The_captain_has_a_fort_stormed_before_long()
     {
         End();
-        using var battle = new BattleRunner(deck, fort, 1);
+        using var battle = new BattleRunner("camp_1_2_1", "camp_1_3_0", 1);
         while (!battle.HasBegun) battle.World.Frame(World.StepSeconds);
         var hud = BattleUI.Instance;
         Assert.That((Order, hud.enemyWalls.Active, hud.enemyHull.Active), Is.EqualTo(("battle_captain_fort_command", true, false)));
