@@ -94,9 +94,10 @@ public class FirstHourTests
         AssertStored();
     }
 
-    /// <summary>Upgrades everything for which there are enough fragments and coins.</summary>
+    /// <summary>Upgrades everything for which there are enough fragments and coins, until he has to save up for the Puffin.</summary>
     void Improve()
     {
+        if (Player is { skirmishNextPredefinedEnemyIndex: >= LargerShips - 3, ships.Count: 2 }) return;
         while (Player.itemFragments.fragments.Keys.FirstOrDefault(id => IsMine(id) && Player.CanUpgradeItem(id)) is { } item)
         {
             var level = Player.GetItemUpgradeInfo(item).level;
