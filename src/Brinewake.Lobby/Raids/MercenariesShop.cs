@@ -45,9 +45,14 @@ public sealed class MercenariesShop : WindowDialog
         ServerConnection.HireRaidMercenary(card.Ship, () =>
         {
             Raid.AddMercenary(card.Ship);
-            if (this.Exists()) TryToDeactivate();
+            if (!this.Exists()) return;
+            blocker.Active = false;
+            TryToDeactivate();
         });
     }
+
+    /// <summary>Waits for the hired ship, since a battle that began without her would leave her out of the raid.</summary>
+    public override bool RequestDeactivation() => !blocker.Active;
 
     void OnOpenEquipmentScreen(RaidShipData ship)
     {

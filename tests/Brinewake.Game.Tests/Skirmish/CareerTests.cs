@@ -32,7 +32,7 @@ public class CareerTests : CareerTest
         for (var victory = 1; !UserProfile.Instance.IsPredefinedEnemiesCompleted(); victory++)
         {
             Fight(true);
-            Assert.That(UserProfile.additionalRewards!.Exists(box => box.lootboxTemplateId == SkirmishChests.WinsBox), Is.EqualTo(victory % 3 == 0),
+            Assert.That(UserProfile.additionalRewards!.Exists(box => box.lootboxTemplateId is SkirmishChests.WinsBox or SkirmishChests.HomeBox), Is.EqualTo(victory % 3 == 0),
                 $"after victory {victory}");
         }
     }
