@@ -13,7 +13,8 @@ public sealed partial class RewardDialogObject
         string[] shown = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Captain or StepType.Equipment
             ? [.. rewardData.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep).Select(line => line.GetItemID)]
             : [];
-        string[] prices = [.. shown.Where(id => !rewardData.IsGiven(id)).Select(id => PriceOf(id, isAlone: shown.Length == 1))];
+        string[] prices = Array.TrueForAll(shown, rewardData.IsGiven) ? []
+            : [.. shown.Select(id => rewardData.IsGiven(id) ? Written("reward_for_sale_gift", id) : PriceOf(id, isAlone: shown.Length == 1))];
         closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
             : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost
                 ? "reward_button_no_reward" : "reward_button_collect_reward");
@@ -26,20 +27,17 @@ public sealed partial class RewardDialogObject
     /// <param name="isAlone">Whether it is the only card of the step. The text then omits its name, which the card shows.</param>
     static string PriceOf(string id, bool isAlone)
     {
-        var template = Utils.GetTemplateById(id);
-        return template switch
+        var (text, amounts) = Utils.GetTemplateById(id) switch
         {
-            CaptainTemplate captain => Written("reward_for_hire_price", captain.UnlockSoftPrice(), captain.UnlockMedalPrice()),
-            ShipTemplate ship => Written("reward_for_sale_price", ship.costPurchaseSoft),
-            _ => Written("reward_for_sale_price", ProfileData.GetEquipment(id).costSoft),
+            CaptainTemplate captain => ("reward_for_hire_price", (int[])[captain.UnlockSoftPrice(), captain.UnlockMedalPrice()]),
+            ShipTemplate ship => ("reward_for_sale_price", [ship.costPurchaseSoft]),
+            _ => ("reward_for_sale_price", [ProfileData.GetEquipment(id).costSoft]),
         };
-
-        string Written(string text, params int[] amounts)
-        {
-            string[] prices = [.. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))];
-            return isAlone ? string.Format(Localization.Instance.Get(text + "_alone"), prices)
-                : string.Format(Localization.Instance.Get(text),
-                    [Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), .. prices]);
-        }
+        string[] prices = [.. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))];
+        return isAlone ? string.Format(Localization.Instance.Get(text + "_alone"), prices) : Written(text, id, prices);
     }
+
+    static string Written(string text, string id, params string[] prices) =>
+        string.Format(Localization.Instance.Get(text),
+            [Localization.Instance.Get(((IUIHelper)Utils.GetTemplateById(id)!).GetLocalizationNameKey()), .. prices]);
 }
