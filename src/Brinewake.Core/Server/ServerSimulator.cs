@@ -140,14 +140,12 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
             return CreateFirstState();
         }
         EndBrokenBattle(container);
-        // Older documents may have old ids, which their conversion replaces.
-        if (container.version == SimulatorProfileContainer.CurrentVersion) WithdrawnContent.SetAside(container);
         ConversionVariableCompensation = 0;
-        if (ProfileConverter.TryConvert(container, text))
-        {
-            SaveProfileData(container);
-            profileWasConverted = true;
-        }
+        profileWasConverted = ProfileConverter.TryConvert(container, text);
+        // Only now, since the conversion replaces the old ids of an older document.
+        WithdrawnContent.SetAside(container);
+        ProfileConverter.PostChecks(container);
+        if (profileWasConverted) SaveProfileData(container);
         UpdateShipsEquipment(container);
         return container;
     }

@@ -14,7 +14,7 @@ public static class LastLeagueOpponent
     const int HighestLevel = 10;
     /// <summary>How many upgrade levels the next larger ship is worth, on average.</summary>
     const int LevelsPerShip = 3;
-    /// <summary>Better items are unlocked later. So many player levels later, they are as good as one more upgrade.</summary>
+    /// <summary>Items that are unlocked this many player levels later are about as good as one more upgrade.</summary>
     const float UnlocksPerLevel = 3;
     /// <summary>There is no smaller ship than the smallest. Instead, one of her sailors stays ashore for this many levels.</summary>
     const int LevelsPerSailor = 2;

@@ -32,7 +32,7 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
         return from;
     }
 
-    /// <summary>If the disk fails, the loop is silent.</summary>
+    /// <summary>If the disk fails, nothing is heard.</summary>
     static void Read(SafeFileHandle file, Span<short> part, long from)
     {
         try { RandomAccess.Read(file, MemoryMarshal.AsBytes(part), from * sizeof(short)); }

@@ -49,7 +49,8 @@ public class WithdrawnContentTests
     [TestCase("BoosterTemplateList", "booster_fog")]
     [TestCase("AchievementTemplateList", "ach_fitter")]
     [TestCase("BattlePassTemplateList", "season_june")]
-    public void What_he_has_returns_with_the_row(string table, string row)
+    [TestCase("ShipTemplateList", "ship_galleon_ghost", 1, Description = "The document has an older format, too.")]
+    public void What_he_has_returns_with_the_row(string table, string row, int formatsAgo = 0)
     {
         using var folder = new TemporaryFolder();
         using var world = new World(1);
@@ -57,9 +58,11 @@ public class WithdrawnContentTests
         GameDataLoader.Instance.CheckDataIsLoaded();
         Utils.UpdateTimeDiff(storedAt);
         var before = Possessions(stored);
+        var old = JObject.Parse(stored);
+        old["version"] = SimulatorProfileContainer.CurrentVersion - formatsAgo;
 
         LeaveOut(table, row);
-        Assert.That(before.Except(Possessions(stored)), Is.Not.Empty);
+        Assert.That(before.Except(Possessions(old.ToString())), Is.Not.Empty);
         var kept = ServerDataConverter.Serialize(ServerConnection.Instance.simulator.userData);
 
         GameDataLoader.Instance.Reset();

@@ -32,10 +32,10 @@ public static class ProfileConverter
             step.Apply(container.profile, stored);
             container.version = step.ToVersion;
         }
-        PostChecks(container);
         return container.version != before;
     }
 
+    /// <summary>Refuses a document that the game could not use.</summary>
     public static void PostChecks(SimulatorProfileContainer container)
     {
         if (container.version != SimulatorProfileContainer.CurrentVersion)
