@@ -24,7 +24,7 @@ public class BuildEditorTests : ToolTest
         Game.Click("saveBuild");
         var cells = Sheets.Saved.Single().Cells!;
         Assert.That((cells["ship"], cells["captain"], cells["*item_level"], cells["equipment_map"]),
-            Is.EqualTo((build.shipTemplateId, "captain_default,1", "2", BuildText.Deck(build))));
+            Is.EqualTo((build.shipTemplateId, "captain_default,1", BuildText.Levels(build), BuildText.Deck(build))));
     }
 
     [Test]

@@ -47,7 +47,7 @@ public class WithdrawnContentTests
     [TestCase("CaptainTemplateList", "captain_reek")]
     [TestCase("ShipGear", "gear_keel_common")]
     [TestCase("BoosterTemplateList", "booster_fog")]
-    [TestCase("AchievementTemplateList", "ach_fitter")]
+    [TestCase("AchievementTemplateList", "ach_coins")]
     [TestCase("BattlePassTemplateList", "season_june")]
     [TestCase("ShipTemplateList", "ship_galleon_ghost", 1, Description = "The document has an older format, too.")]
     public void What_he_has_returns_with_the_row(string table, string row, int formatsAgo = 0)

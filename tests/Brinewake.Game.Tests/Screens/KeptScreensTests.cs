@@ -21,7 +21,8 @@ public partial class KeptScreensTests
         {
             player.Wander(Deeds);
             player.GoHome();
-            if (seed % 2 == 0) Settings.Instance.SetLanguage(GameLanguage.German);
+            // He may have chosen a language in which times would not be recognised below.
+            Settings.Instance.SetLanguage(seed % 2 == 0 ? GameLanguage.German : GameLanguage.English);
             // While the computer sleeps, repairs end and a new day begins.
             player.Game.Pass(TimeSpan.FromHours(30));
             player.Game.Pass(3);
