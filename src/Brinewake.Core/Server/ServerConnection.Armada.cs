@@ -4,7 +4,7 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerConnection
 {
     /// <param name="Rating">What the player's fleet is worth.</param>
-    /// <param name="Middle">Centre of all bands.</param>
+    /// <param name="Middle">Centre of all bands, the lowest of which begins at that rating.</param>
     readonly record struct RatingBands(int Rating, int Middle, int BandWidth)
     {
         public int Half => BandWidth / 2;

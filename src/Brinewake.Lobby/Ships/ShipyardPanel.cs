@@ -108,7 +108,7 @@ public sealed class ShipyardPanel : Component
 
     void OpenShipScreenFromEmptySlot() => LobbyUI.Instance.OpenShipScreen(-1, ShipToWishFor());
 
-    /// <summary>The best new ship that the player can pay, else the best that his level allows, else the next one to be unlocked.</summary>
+    /// <summary>The best new ship that the player can afford, else the best that his level allows, else the next one to be unlocked.</summary>
     static string ShipToWishFor() => ShipTemplateList.Iterator
         .Where(ship => !ship.isUnavailableForUser && !Profile.ships.Exists(own => own.templateId == ship.id))
         .MaxBy(ship => ship.levelRequired > Profile.level ? (0, -ship.levelRequired)

@@ -19,7 +19,7 @@ static class FleetTrial
     /// <summary>Players with so much more rating than an even match win three of four armadas.</summary>
     const float LeadForThreeOfFour = 170;
     /// <summary>
-    /// Where in the range of ratings that is offered to a player an even match lies. With a little more than half, he usually beats the first of three
+    /// Where an even match lies in the range of ratings that is offered to a player. At a little more than half, he usually beats the first of three
     /// fleets, the second in half of all cases, and the third one time in three.
     /// </summary>
     const float PlaceOfEvenFleets = 0.6f;
