@@ -9,15 +9,19 @@ public sealed partial class ServerSimulator
     /// <param name="lastPlayed">A player who returns after a year may have stopped in a season of the same name.</param>
     public static ServerReward SwitchBattlePass(ServerProfileData profile, long lastPlayed = long.MaxValue)
     {
-        var owed = new ServerReward();
-        if (IsBattlePassActive(profile) && lastPlayed >= StartOf(profile.battlePass!)) return owed;
-        if (IsBattlePassActual(profile) && GetRewardsForBattlePass(profile) is var left && !left.IsEmpty())
-        {
-            owed = profile.previousBattlePassReward ??= new();
-            owed.Merge(left);
-        }
+        if (IsBattlePassActive(profile) && lastPlayed >= StartOf(profile.battlePass!)) return new();
+        var owed = KeepRewards(profile);
         if (GetActiveBattlePassId() is { } id) profile.SetBattlePass(id);
         else profile.battlePass = null;
+        return owed;
+    }
+
+    /// <summary>Keeps what the player has not collected in his season until he sees it. Returns it together with that of older seasons.</summary>
+    internal static ServerReward KeepRewards(ServerProfileData profile)
+    {
+        if (!IsBattlePassActual(profile) || GetRewardsForBattlePass(profile) is not { } left || left.IsEmpty()) return new();
+        var owed = profile.previousBattlePassReward ??= new();
+        owed.Merge(left);
         return owed;
     }
 

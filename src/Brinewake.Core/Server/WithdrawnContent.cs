@@ -63,13 +63,22 @@ sealed class WithdrawnContent
         SeparateSeason();
     }
 
-    /// <summary>Another season may have stood in for the one that is back. Its points are added.</summary>
+    /// <summary>
+    /// Another season may have stood in for the one that is back. Its points are added. If the one that is back has ended meanwhile, it is paid.
+    /// </summary>
     void SeparateSeason()
     {
         if (ServerSimulator.IsBattlePassActive(keptProfile))
         {
             keptProfile.battlePass!.points += profile.battlePass?.points ?? 0;
             (profile.battlePass, keptProfile.battlePass) = (keptProfile.battlePass, null);
+        }
+        else if (ServerSimulator.IsBattlePassActual(keptProfile))
+        {
+            var current = profile.battlePass;
+            profile.battlePass = keptProfile.battlePass;
+            ServerSimulator.KeepRewards(profile);
+            (profile.battlePass, keptProfile.battlePass) = (current, null);
         }
         if (profile.battlePass != null && !ServerSimulator.IsBattlePassActual(profile))
             (profile.battlePass, keptProfile.battlePass) = (null, profile.battlePass);

@@ -70,6 +70,29 @@ public class WithdrawnContentTests
         Assert.That(before.Except(Possessions(kept)), Is.Empty);
     }
 
+    /// <summary>All seasons are gone, or another would take its place.</summary>
+    [Test]
+    public void What_he_earned_in_a_season_is_paid_even_if_it_returns_after_its_end()
+    {
+        const int MonthsLater = 90 * 24 * 60 * 60;
+        using var folder = new TemporaryFolder();
+        using var world = new World(1);
+        Device.Current.SavedFolder = folder.Path;
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Utils.UpdateTimeDiff(storedAt);
+        var document = JObject.Parse(stored);
+        document["profile"]!["battle_pass"]!["points"] = 1000;
+        LeaveOut("BattlePassTemplateList", "season_");
+        Possessions(document.ToString());
+        var kept = ServerDataConverter.Serialize(ServerConnection.Instance.simulator.userData);
+
+        GameDataLoader.Instance.Reset();
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Utils.UpdateTimeDiff(storedAt + MonthsLater);
+        Possessions(kept);
+        Assert.That(ServerConnection.Instance.simulator.userData.profile.previousBattlePassReward?.IsEmpty(), Is.False);
+    }
+
     static void LeaveOut(string table, string row)
     {
         using var file = new StreamReader(Utils.OpenDataFile(table));
