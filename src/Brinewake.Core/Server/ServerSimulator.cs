@@ -141,10 +141,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         }
         EndBrokenBattle(container);
         ConversionVariableCompensation = 0;
-        profileWasConverted = ProfileConverter.TryConvert(container, text);
-        // Only now, since the conversion replaces the old ids of an older document.
-        WithdrawnContent.SetAside(container);
-        ProfileConverter.PostChecks(container);
+        profileWasConverted = ProfileConverter.TryConvert(container, text, WithdrawnContent.SetAside);
         if (profileWasConverted) SaveProfileData(container);
         UpdateShipsEquipment(container);
         return container;

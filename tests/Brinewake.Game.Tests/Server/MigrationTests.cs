@@ -18,7 +18,6 @@ public class MigrationTests : ProfileTest
         var text = $$"""{"version":{{version}},"profile":{{profile}}}""";
         var container = ServerSimulator.GetProfileFromString(text);
         Assert.That(ProfileConverter.TryConvert(container, text), Is.EqualTo(version < 18));
-        ProfileConverter.PostChecks(container);
         return container.profile;
     }
 

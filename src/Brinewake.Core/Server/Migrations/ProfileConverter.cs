@@ -23,7 +23,8 @@ public static class ProfileConverter
         steps.Value.Migrations.SkipWhile(step => step.FromVersion != container.version).Any(step => step.NeedDeleteProfile(container));
 
     /// <param name="stored">The original text: some of it has no field in today's record.</param>
-    public static bool TryConvert(SimulatorProfileContainer container, string stored)
+    /// <param name="repair">Called before the checks, when the ids of an older document have been replaced.</param>
+    public static bool TryConvert(SimulatorProfileContainer container, string stored, Action<SimulatorProfileContainer>? repair = null)
     {
         var before = container.version;
         foreach (var step in steps.Value.Migrations)
@@ -32,6 +33,8 @@ public static class ProfileConverter
             step.Apply(container.profile, stored);
             container.version = step.ToVersion;
         }
+        repair?.Invoke(container);
+        PostChecks(container);
         return container.version != before;
     }
 
