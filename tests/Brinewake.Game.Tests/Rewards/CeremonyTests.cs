@@ -196,6 +196,19 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
+    public void What_a_new_level_gives_is_not_among_what_is_for_sale()
+    {
+        var data = new RewardVisualData(new Reward { craftDataTemplates = [new CraftDataTemplate("long_gun")] }, null, AdditionalViewType.None);
+        data.SetupForLevelUp(new(["gun"], [], []));
+        Dialogs.OpenDialog(new(Dialog.RewardRemastered, data));
+        Until(() => IsStepShown);
+        Assert.That((Panel.itemsCardsContainer.Children.Length, Panel.pricesText.Value), Is.EqualTo((1, "")));
+        Panel.ClaimReward();
+        Until(() => IsStepShown);
+        Assert.That((Panel.itemsCardsContainer.Children.Length, Panel.pricesText.Value.Length > 0), Is.EqualTo((1, true)));
+    }
+
+    [Test]
     public void What_a_new_level_puts_up_for_sale_shows_its_price_as_long_as_its_card()
     {
         var data = new RewardVisualData(new Reward(), null, AdditionalViewType.None);

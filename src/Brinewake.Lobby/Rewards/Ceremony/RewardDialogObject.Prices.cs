@@ -10,18 +10,15 @@ public sealed partial class RewardDialogObject
 
     void ShowPrices()
     {
-        string[] shown = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Captain or StepType.Equipment
-            ? [.. rewardData.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep).Select(line => line.GetItemID)]
-            : [];
-        string[] prices = Array.TrueForAll(shown, rewardData.IsGiven) ? []
-            : [.. shown.Select(id => rewardData.IsGiven(id) ? Written("reward_for_sale_gift", id) : PriceOf(id, isAlone: shown.Length == 1))];
-        closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
+        string[] shown = isForSale ? [.. NewItems.Select(line => line.GetItemID)] : [];
+        closeButtonText.SetTextId(isForSale ? "reward_button_for_sale"
             : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost
                 ? "reward_button_no_reward" : "reward_button_collect_reward");
-        pricesText.Value = string.Join("   ", prices);
+        // A line ends between two things, not between a number and its coins.
+        pricesText.Value = string.Join("   ", shown.Select(id => PriceOf(id, isAlone: shown.Length == 1).Replace(' ', '\u00A0')));
         if (!rewardData.IsLevelUp) return;
-        headerPlate.Active = prices.Length > 0;
-        Show(headerLabel, prices.Length == 0 ? "" : CurrentStep == StepType.Captain ? "reward_for_hire" : "reward_for_sale");
+        headerPlate.Active = isForSale;
+        Show(headerLabel, !isForSale ? "" : CurrentStep == StepType.Captain ? "reward_for_hire" : "reward_for_sale");
     }
 
     /// <param name="isAlone">Whether it is the only card of the step. The text then omits its name, which the card shows.</param>
@@ -34,10 +31,8 @@ public sealed partial class RewardDialogObject
             _ => ("reward_for_sale_price", [ProfileData.GetEquipment(id).costSoft]),
         };
         string[] prices = [.. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))];
-        return isAlone ? string.Format(Localization.Instance.Get(text + "_alone"), prices) : Written(text, id, prices);
+        return isAlone ? string.Format(Localization.Instance.Get(text + "_alone"), prices)
+            : string.Format(Localization.Instance.Get(text),
+                [Localization.Instance.Get(((IUIHelper)Utils.GetTemplateById(id)!).GetLocalizationNameKey()), .. prices]);
     }
-
-    static string Written(string text, string id, params string[] prices) =>
-        string.Format(Localization.Instance.Get(text),
-            [Localization.Instance.Get(((IUIHelper)Utils.GetTemplateById(id)!).GetLocalizationNameKey()), .. prices]);
 }

@@ -8,7 +8,11 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     public enum StepType { Ship, Captain, Equipment, BattlePass, Consumable }
 
     [Shared("never changes")]
-    static readonly StepType[] sequence = [StepType.BattlePass, StepType.Ship, StepType.Captain, StepType.Equipment, StepType.Consumable];
+    static readonly (StepType Type, bool IsForSale)[] sequence =
+    [
+        (StepType.BattlePass, false), (StepType.Ship, false), (StepType.Ship, true), (StepType.Captain, false), (StepType.Captain, true),
+        (StepType.Equipment, false), (StepType.Equipment, true), (StepType.Consumable, false),
+    ];
 
     readonly List<AbstractSimpleRewardCard> cards = [];
     readonly List<RewardItemData> shownRewards = [];
@@ -17,7 +21,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     RewardVisualData rewardData = null!, lootboxRewardData = null!;
     LootboxAnimationObject? lootboxAnimation;
     LevelupAnimationObject? levelupAnimation;
-    bool isShown, isGiven, needToShowLootboxAnimation, isLootboxAnimationLoaded, isLevelupAnimationLoaded;
+    bool isShown, isGiven, isForSale, needToShowLootboxAnimation, isLootboxAnimationLoaded, isLevelupAnimationLoaded;
     int currentStep;
 
     public required SceneObject nextStepButtonContainer, itemsCardsContainer, additionalAnimationsContainer, headerObject, headerPlate;
@@ -92,21 +96,21 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     {
         for (; !SequenceFinished; Advance())
         {
-            CurrentStep = sequence[currentStep % sequence.Length];
-            if (!CanRun(CurrentStep)) continue;
+            (CurrentStep, isForSale) = sequence[currentStep % sequence.Length];
+            if (!CanRun) continue;
             PrepareCards();
             return;
         }
     }
 
-    bool CanRun(StepType step) => step switch
-    {
-        StepType.Ship => Current.NewItemsRewardSummary.IsShipInReward(),
-        StepType.Captain => Current.NewItemsRewardSummary.IsCaptainInReward(),
-        StepType.Equipment => Current.NewItemsRewardSummary.IsEquipmentInReward(),
-        StepType.BattlePass => Current.NewItemsReward.battlePass,
-        _ => Current.OtherReward.ThereAreRewards(),
-    };
+    bool CanRun => CurrentStep == StepType.Consumable ? Current.OtherReward.ThereAreRewards() : NewItems.Any();
+
+    IEnumerable<RewardItemData> NewItems =>
+        Current.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep && IsForSale(line) == isForSale);
+
+    /// <summary>A new level also shows what the player can now buy, apart from what it gives.</summary>
+    bool IsForSale(RewardItemData line) =>
+        rewardData.IsLevelUp && Pass == 0 && StepOf(line) != StepType.BattlePass && !rewardData.IsGiven(line.GetItemID);
 
     void Advance()
     {
@@ -137,7 +141,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
             return;
         }
         Action<string>? onClick = CurrentStep == StepType.Equipment && CanShowInfo ? ShowTemplateInfo : null;
-        foreach (var line in Current.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep)) CreateCard(line, onClick);
+        foreach (var line in NewItems) CreateCard(line, onClick);
     }
 
     static StepType StepOf(RewardItemData line) => line.GetItemType switch
