@@ -4,9 +4,12 @@ namespace Brinewake.Battle.Hud;
 public sealed class SpeechBubble : Component
 {
     const float FadeSeconds = 0.15f;
+    /// <summary>What the screen's sides and top keep free for the buttons and panels there.</summary>
+    const float SideRoom = 110, TopRoom = 160;
 
     public required Text text;
     public required Group fading;
+    public required Rect tail;
     /// <summary>Offset from the captain to the bubble in world space.</summary>
     public Vector3 offset;
     Routine? shown;
@@ -25,9 +28,20 @@ public sealed class SpeechBubble : Component
         {
             var past = (float)(World.Time - from);
             fading.Alpha = Math.Min(1, Math.Min(past, timer - past) / FadeSeconds);
-            WorldPoints.Hang(Rect, CameraManager.Instance.cam, captain.WorldPosition + offset);
+            HangOver(captain);
             yield return Wait.Frame;
         }
         Object.Active = false;
+    }
+
+    /// <summary>Close to the melee, the captain may stand at the edge of the picture or outside. The bubble stays in it, and its tail points to him.</summary>
+    void HangOver(SceneObject captain)
+    {
+        var at = WorldPoints.See(Rect, CameraManager.Instance.cam, captain.WorldPosition + offset);
+        var (room, size) = (Object.Parent!.Rect!.Size, Rect.Size);
+        var side = SideRoom + size.X / 2;
+        Rect.Offset = new(Math.Clamp(at.X, side, Math.Max(side, room.X - side)), Math.Min(at.Y, room.Y - TopRoom - (1 - Rect.Pivot.Y) * size.Y));
+        var reach = (size.X - tail.Size.X) / 2 - 20;
+        tail.Offset = tail.Offset with { X = Math.Clamp(at.X - Rect.Offset.X, -reach, reach) };
     }
 }

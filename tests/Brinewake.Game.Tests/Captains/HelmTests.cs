@@ -51,6 +51,18 @@ public class HelmTests : BattleTest
         Assert.That(Rules.boardingStarted, Is.False);
     }
 
+    [TestCase(-50), TestCase(50)]
+    public void A_captain_outside_the_picture_is_still_heard(float aside)
+    {
+        Begin(Boarders, Gunners);
+        var bubble = BattleUI.Instance.playerCaptainSpeechBubble;
+        bubble.offset = new(aside, 1.9f, 0);
+        Step();
+        var (seen, screen) = (bubble.Rect.Corners, bubble.Object.Parent!.Rect!.Corners);
+        Assert.That((seen.BottomLeft.X, seen.TopRight.X), Is.EqualTo((Math.Max(seen.BottomLeft.X, screen.BottomLeft.X),
+            Math.Min(seen.TopRight.X, screen.TopRight.X))));
+    }
+
     [Test]
     public void An_order_raises_the_arm_and_returns_it_without_a_jerk()
     {
