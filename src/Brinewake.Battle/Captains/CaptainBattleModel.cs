@@ -96,9 +96,7 @@ public sealed class CaptainBattleModel : Component
     /// </summary>
     void OnCrewStateChanged(object? data)
     {
-        if (data is CrewStateChangedData { state: CrewState.Jump } change && change.equipment.CrewNode.isPlayer != isPlayer
-            && BattleLogic.Instance.Rules is { graph.HasBoarders: false })
-            CallForDefence();
+        if (data is CrewStateChangedData { state: CrewState.Jump } change && change.equipment.CrewNode.isPlayer != isPlayer) CallForDefence();
     }
 
     void OnBoardingStarted(object? _)
@@ -108,8 +106,10 @@ public sealed class CaptainBattleModel : Component
 
     void CallForDefence()
     {
-        if (!hasCalledForDefence) Say(CommandBoarding);
+        // If sailors are already aboard a ship, her captain has called.
+        if (hasCalledForDefence || BattleLogic.Instance.Rules is not { graph.HasBoarders: false }) return;
         hasCalledForDefence = true;
+        Say(CommandBoarding);
     }
 
     /// <summary>The arm is raised with the words, and his voice is heard.</summary>
