@@ -3,7 +3,7 @@ namespace Brinewake.Core.Battles;
 /// <summary>Creates a random opponent near the player's rating.</summary>
 public static class GeneratedOpponent
 {
-    const int PowerPerRating = 10;
+    const int PowerPerRating = 10, LevelOfFirstUpgrades = 10;
 
     public static ServerProfileData For(ServerProfileData player, out int rating)
     {
@@ -12,9 +12,12 @@ public static class GeneratedOpponent
         if (LastLeagueOpponent.IsMetAt(player.skirmishRating) && player.GetShip(player.activeShip) is { } ship)
             return LastLeagueOpponent.For(player, ship, level);
         var enemy = ServerSimulator.CreateRandomEnemy(level, PowerOf(rating));
-        UsualProgress.GiveTo(enemy, LevelAt(rating));
+        UsualProgress.GiveTo(enemy, LevelOfUpgrades(rating));
         return enemy;
     }
+
+    /// <summary>Players upgrade their first few items quickly. Later they have many, and each one more slowly.</summary>
+    static int LevelOfUpgrades(int rating) => LevelOfFirstUpgrades + LevelAt(rating) / 2;
 
     public static int RatingNear(int rating)
     {
