@@ -31,16 +31,22 @@ public sealed class RoadMapLevel : Component
         }
     }
 
-    /// <param name="isLevelUp">If true, the previous level is shown as current until the animation has reached this one.</param>
-    public void UpdateVisual(bool isLevelUp)
+    /// <param name="isLevelUp">If true, the previous level is shown as current until the animation has reached this one. If null, the reward cards
+    /// are not updated.</param>
+    public void UpdateVisual(bool? isLevelUp)
     {
-        var current = UserProfile.Instance.level - (isLevelUp ? 1 : 0);
-        foreach (var card in rewardCards) card.ShowState(isReached: current >= Level);
+        var current = UserProfile.Instance.level - (isLevelUp == true ? 1 : 0);
+        if (isLevelUp != null) UpdateRewardCards(current);
         var scale = Level == current ? currentLevelScale : 1;
         background.Object.Scale = new(scale, scale, 1);
         highlight.Active = Level == current;
         lockedPanel.Active = Level > current;
         background.Paint = Level < current ? gainedLevelBack : Level == current ? currentLevelBack : lockedLevelBack;
         levelValue.Colour = Level > current ? lockedColor : currentLevelColor;
+    }
+
+    public void UpdateRewardCards(int playerLevel)
+    {
+        foreach (var card in rewardCards) card.ShowState(isReached: playerLevel >= Level);
     }
 }

@@ -151,6 +151,9 @@ public sealed class RewardSummary
     // ---- queries
 
     public bool IsEmpty() => items.Count == 0;
+    public bool IsShipInReward() => Has(RewardItemType.Ship);
+    public bool IsCaptainInReward() => Has(RewardItemType.Captain);
+    public bool IsEquipmentInReward() => Has(RewardItemType.Template) || Has(RewardItemType.Fragment);
     public bool IsAnyBoostersInReward() => Has(RewardItemType.Booster) || Has(RewardItemType.RandomBooster);
     public bool IsRewardWithSingleType(RewardItemType type) => items.TrueForAll(line => line.GetItemType == type);
     public bool AllItemsIsHaveID() => items.TrueForAll(line => line.IsFamousItem);
