@@ -13,6 +13,14 @@ static class TestTable
         return table;
     }
 
+    /// <summary>Reads the usual table again for this game only, whose rows a test may change. All games that run at the same time share the usual one.</summary>
+    public static void ReadAgain<T>() where T : ITemplateList, new() => new T().Also(table =>
+    {
+        using var file = Utils.OpenDataFile(table.GetFileName());
+        table.MakeCurrent();
+        table.Load(file);
+    });
+
     /// <summary>Sets a game parameter for this game only.</summary>
     public static void Set(string id, string value) => new GameParameterTable().Also(table =>
     {

@@ -19,12 +19,10 @@ public class ArmadaWindowTests : FleetScreensTest
         player.activeShip = player.shipyard[0];
     }
 
-    /// <summary>There is no server here. The table is this game's own, since tests that run at the same time share the usual one.</summary>
+    /// <summary>There is no server here.</summary>
     static void StoreNoShipsForOthers()
     {
-        var ships = new ShipTemplateList();
-        ships.MakeCurrent();
-        using (var file = Utils.OpenDataFile(ships.GetFileName())) ships.Load(file);
+        TestTable.ReadAgain<ShipTemplateList>();
         foreach (var ship in ShipTemplateList.Iterator) ship.mmMinPower = float.MaxValue;
     }
 

@@ -100,16 +100,11 @@ public class ShipModelTests : BattleTest
     [Test]
     public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
     {
-        var gun = WeaponTemplateList.Get("weapon_iron_cannon");
-        var model = gun.model;
-        try
-        {
-            gun.model = "lost";
-            Begin(Gunners, Gunners);
-            var hits = Heard<ProjectileHitData>(BattleEvents.ProjectileHit);
-            Advance(() => hits.Count > 0);
-        }
-        finally { gun.model = model; }
+        TestTable.ReadAgain<WeaponTemplateList>();
+        WeaponTemplateList.Get("weapon_iron_cannon").model = "lost";
+        Begin(Gunners, Gunners);
+        var hits = Heard<ProjectileHitData>(BattleEvents.ProjectileHit);
+        Advance(() => hits.Count > 0);
     }
 
     [Test]

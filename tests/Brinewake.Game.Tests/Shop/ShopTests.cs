@@ -283,20 +283,16 @@ public class ShopTests
     [Test]
     public void A_free_set_is_gone_until_tomorrow()
     {
+        TestTable.ReadAgain<ShopContentList>();
         var set = ShopContentList.Get("set_parts")!;
-        var price = set.price;
-        try
-        {
-            set.price = 0;
-            OpenShop(ShopCategory.Set);
-            var card = Cards.First(card => card.ProductId == set.id);
-            Buy(card);
-            Assert.That(card.Object.Active, Is.False);
-            Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft());
-            GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
-            game.Until(() => card.Object.Active, "the next day");
-        }
-        finally { set.price = price; }
+        set.price = 0;
+        OpenShop(ShopCategory.Set);
+        var card = Cards.First(card => card.ProductId == set.id);
+        Buy(card);
+        Assert.That(card.Object.Active, Is.False);
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft());
+        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
+        game.Until(() => card.Object.Active, "the next day");
     }
 
     [Test]
