@@ -196,10 +196,10 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
-    public void What_a_new_level_gives_is_not_among_what_is_for_sale()
+    public void What_a_new_level_gives_comes_before_what_is_for_sale()
     {
         var data = new RewardVisualData(new Reward { craftDataTemplates = [new CraftDataTemplate("long_gun")] }, null, AdditionalViewType.None);
-        data.SetupForLevelUp(new(["gun"], [], []));
+        data.SetupForLevelUp(new(["gun"], ["brig"], []));
         Dialogs.OpenDialog(new(Dialog.RewardRemastered, data));
         Until(() => IsStepShown);
         Assert.That((Panel.itemsCardsContainer.Children.Length, Panel.pricesText.Value), Is.EqualTo((1, "")));

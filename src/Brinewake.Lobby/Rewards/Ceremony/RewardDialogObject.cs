@@ -10,8 +10,8 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     [Shared("never changes")]
     static readonly (StepType Type, bool IsForSale)[] sequence =
     [
-        (StepType.BattlePass, false), (StepType.Ship, false), (StepType.Ship, true), (StepType.Captain, false), (StepType.Captain, true),
-        (StepType.Equipment, false), (StepType.Equipment, true), (StepType.Consumable, false),
+        (StepType.BattlePass, false), (StepType.Ship, false), (StepType.Captain, false), (StepType.Equipment, false),
+        (StepType.Ship, true), (StepType.Captain, true), (StepType.Equipment, true), (StepType.Consumable, false),
     ];
 
     readonly List<AbstractSimpleRewardCard> cards = [];
