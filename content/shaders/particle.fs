@@ -42,9 +42,11 @@ void main()
     }
     else if (kind < 4.5)   // a jet of water
     {
-        r = length(vec2(p.x * p.x, p.y));    // with blunt ends
-        alpha = (1.0 - smoothstep(.70, .86, r + (n.r - .5) * .75 + (n.g - .5) * .3)) * mix(.95, .75, at.x);
-        c = mix(vec3(.66, .89, .96), mix(c, vec3(1.0), .6), smoothstep(.05, .5, p.x * .5 + .5 + (n.g - .5) * .9));
+        // It becomes thinner towards its tip and tears instead of fading evenly.
+        float torn = mix(.25, .86, fragColor.a);
+        r = length(vec2(p.x * p.x, p.y * mix(1.0, 1.9, at.x)));
+        alpha = (1.0 - smoothstep(torn - .16, torn, r + (n.r - .5) * .75 + (n.g - .5) * .3)) * mix(.72, .95, at.x);
+        c = mix(vec3(.50, .82, .93), mix(c, vec3(1.0), .6), smoothstep(.15, .75, at.x + (n.g - .5) * 1.1));
     }
     else if (kind < 5.5) alpha = 1.0 - smoothstep(.86, 1.0, abs(p.y));   // a segment of a line or a trail
     else if (kind < 6.5)   // a flame, round at the bottom, with a moving tip

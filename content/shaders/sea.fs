@@ -42,16 +42,18 @@ float wakeOf(vec2 at, vec4 box, float noise)
     return max(max(arms * .8, froth * .7) * fade, thrown * .8) * box.z;
 }
 
-float ringsAt(float noise)
+float ringsAt(float noise, vec4 fine)
 {
     float foam = 0.0;
     for (int i = 0; i < 4; i++)
     {
         vec4 ring = rings[i];
         if (ring.w <= 0.0) continue;
-        float at = length(point.xz - ring.xy) + noise * .25;
-        float lines = falling(.05, .16, abs(at - ring.z)) + falling(.03, .10, abs(at - ring.z * .62)) * .7;
-        foam = max(foam, (lines + (1.0 - smoothstep(ring.z * .34, ring.z * .42, at)) * .9) * ring.w);
+        // The wave breaks up while it spreads, and its froth dissolves, or it would look like a target.
+        float at = length(point.xz - ring.xy) + noise * .45, torn = smoothstep(.3, 1.3, ring.z);
+        float lines = falling(.02, .15, abs(at - ring.z)) * smoothstep(torn * .62 - .2, torn * .62, fine.r);
+        float froth = falling(ring.z * .2, ring.z * .75, at) * smoothstep(torn * .75 - .25, torn * .75, fine.r);
+        foam = max(foam, max(lines, froth * .9) * ring.w);
     }
     return foam;
 }
@@ -130,7 +132,7 @@ void main()
 #else
     foam = max(foam, cap * .2);    // without fine noise the crests would look like large white patches
 #endif
-    foam = max(foam, ringsAt(noise));
+    foam = max(foam, ringsAt(noise, fine));
     // Fresh wakes are solid. Older ones become thin and drift apart.
     float lace = falling(0.0, .30, fine.a) * smoothstep(.40, .62, quick.r) * .5 + smoothstep(.35, .75, fine.r) * .45;
     foam = max(foam, wakes * mix(lace, 1.0, wakes * wakes));
