@@ -27,7 +27,7 @@ vec3 toScreen(vec3 c)
 #endif
 }
 
-// Whether a model that is partly dissolved leaves out this pixel. The pattern has the resolution of the picture, so that it looks like gauze.
+// Whether a model that is partly dissolved leaves out this pixel in the depth maps, so that its shadow fades.
 bool isDissolved(float share, vec2 pixel)
 {
     return share > 0.0 && fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))) < share;

@@ -7,12 +7,10 @@ uniform sampler2D texture1;    // the sun's depth map
 uniform sampler2D texture2;    // height map, seen from above
 uniform vec4 colDiffuse;       // colour of the side
 uniform float opacity;
-uniform vec3 look;             // brightness, flash, dissolved share
+uniform vec2 look;             // brightness, flash
 
 void main()
 {
-    if (isDissolved(look.z, gl_FragCoord.xy)) discard;
-
     vec3 n = normalize(normal), toEye = towardsEye(point);
     vec3 own = toLinear(paint.rgb);
     own = mix(own * toLinear(colDiffuse.rgb), own, paint.a) * look.x;

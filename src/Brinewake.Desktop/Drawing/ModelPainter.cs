@@ -5,7 +5,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Draws meshes in the colours of their side.</summary>
 sealed class ModelPainter : IDisposable
 {
-    static readonly Vector3 plainLook = new(1, 0, 0);
+    static readonly Vector2 plainLook = new(1, 0);
 
     readonly ShaderProgram lit, depth, fadingDepth;
     Material material, depthMaterial;
@@ -66,6 +66,17 @@ sealed class ModelPainter : IDisposable
         Rlgl.EnableDepthMask();
     }
 
+    /// <summary>Draws a model that is partly dissolved. Its depth comes first, so that only its front is seen, and not all of its layers.</summary>
+    public void DrawFading(MeshOnCard mesh, Matrix4x4 place, Model model)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        Draw(mesh, place, model);
+        Rlgl.ColorMask(true, true, true, true);
+        lit.Set("opacity", OpacityOf(mesh, model) * (1 - Look.Of(model).Dissolved));
+        Draw(mesh, place, model);
+        lit.Set("opacity", 1);
+    }
+
     public static float OpacityOf(MeshOnCard mesh, Model model) => mesh.Opacity * model.Colour.A / 255;
 
     /// <summary>Draws a mesh with the appearance that the game has set for the model.</summary>
@@ -78,7 +89,7 @@ sealed class ModelPainter : IDisposable
         }
         var look = Look.Of(model);
         if (look.Gone) return;
-        lit.Set("look", new Vector3(look.Brightness, look.Flash, look.Dissolved));
+        lit.Set("look", new Vector2(look.Brightness, look.Flash));
         Draw(mesh, place, model.Colour);
         lit.Set("look", plainLook);
     }

@@ -19,7 +19,7 @@ sealed class ScenePainter : IDisposable
     readonly SkyPainter sky;
     readonly ParticlePainter particles;
     readonly Dictionary<string, Atmosphere> atmospheres = [];
-    readonly List<(MeshOnCard Mesh, VisibleObjects.Seen<Model> Seen)> solid = [], clear = [];
+    readonly List<(MeshOnCard Mesh, VisibleObjects.Seen<Model> Seen)> solid = [], clear = [], fading = [];
     readonly List<VisibleObjects.Seen<MeshOnCard>> hulls = [];
     readonly Action<Eye> drawDepths;
     Target? target;
@@ -38,7 +38,8 @@ sealed class ScenePainter : IDisposable
     }
 
     /// <summary>The number of models and triangles in the last picture, without sea and sky.</summary>
-    public (int Models, int Triangles) Drawn => (solid.Count + clear.Count, solid.Concat(clear).Sum(one => one.Mesh.Mesh.TriangleCount));
+    public (int Models, int Triangles) Drawn =>
+        (solid.Count + clear.Count + fading.Count, solid.Concat(clear).Concat(fading).Sum(one => one.Mesh.Mesh.TriangleCount));
 
     /// <summary>The resulting texture is upside down.</summary>
     public Texture2D Draw(VisibleObjects visible, VisibleObjects.Seen<Camera> camera, int width, int height)
@@ -54,6 +55,7 @@ sealed class ScenePainter : IDisposable
         // The depth maps are done, so objects outside the view are no longer needed.
         solid.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         clear.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
+        fading.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         particles.Gather(eye, visible);
         var uniforms = new SharedUniforms(atmosphere, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time)
         {
@@ -81,6 +83,7 @@ sealed class ScenePainter : IDisposable
     {
         solid.Clear();
         clear.Clear();
+        fading.Clear();
         hulls.Clear();
         Model? water = null;
         var atmosphere = UsualSky;
@@ -91,7 +94,8 @@ sealed class ScenePainter : IDisposable
             else if (name.StartsWith(Skies)) atmosphere = name;
             else if (meshes.Find(name, seen.What.Palette, quality.Plain) is { } mesh)
             {
-                (ModelPainter.OpacityOf(mesh, seen.What) < 1 ? clear : solid).Add((mesh, seen));
+                var look = Look.Of(seen.What);
+                if (!look.Gone) (look.Dissolved > 0 ? fading : ModelPainter.OpacityOf(mesh, seen.What) < 1 ? clear : solid).Add((mesh, seen));
                 if (mesh.Hull != null && !HasHullAt(seen.Place.Translation)) hulls.Add(new(mesh, seen.Place));
             }
         }
@@ -137,11 +141,9 @@ sealed class ScenePainter : IDisposable
 
     void DrawDepths(Eye eye)
     {
-        foreach (var (mesh, seen) in solid)
-        {
-            var look = seen.What.Values.Count == 0 ? default : Look.Of(seen.What);
-            if (!look.Gone && IsSeen(eye, mesh, seen.Place)) models.DrawDepth(mesh, seen.Place, look.Dissolved);
-        }
+        foreach (var (mesh, seen) in solid) if (IsSeen(eye, mesh, seen.Place)) models.DrawDepth(mesh, seen.Place);
+        foreach (var (mesh, seen) in fading)
+            if (IsSeen(eye, mesh, seen.Place)) models.DrawDepth(mesh, seen.Place, Look.Of(seen.What).Dissolved);
     }
 
     static bool IsSeen(in Eye eye, MeshOnCard mesh, in Matrix4x4 place) => eye.Sees(place.Translation, mesh.RadiusAt(place));
@@ -155,10 +157,11 @@ sealed class ScenePainter : IDisposable
         models.Begin(uniforms);
         foreach (var (mesh, seen) in solid) models.Draw(mesh, seen.Place, seen.What);
         if (water != null) sea.Draw(uniforms, water, hulls, particles.Rings, particles.Wakes);
-        if (clear.Count > 0)
+        if (clear.Count + fading.Count > 0)
         {
             models.Begin(uniforms);
             foreach (var (mesh, seen) in clear) models.DrawClear(mesh, seen.Place, seen.What);
+            foreach (var (mesh, seen) in fading) models.DrawFading(mesh, seen.Place, seen.What);
         }
         particles.Draw(uniforms);
     }
