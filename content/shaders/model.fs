@@ -31,6 +31,7 @@ void main()
     float mirrored = reflect(-toEye, n).y;
     c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * falling(.62, .80, mirrored) * max(gloss - .3, 0.0) * .55 * open;
     c = mix(c, own * 1.75 + 0.03, glow);
-    c = mix(c, vec3(1.6), look.y);
+    // Hits brighten their own colours, so that both crews can be told apart in a melee.
+    c = mix(c, own * 2.4 + 0.35, min(look.y * 1.6, 1.0));
     result = vec4(toScreen(inFog(c, point)), opacity);
 }

@@ -4,7 +4,6 @@ in vec3 inShade;
 out vec4 result;
 uniform sampler2D texture1;
 uniform float opacity;
-uniform vec2 look;
 
 void main()
 {

@@ -5,7 +5,7 @@ in vec2 vertexTexCoord;
 in vec4 vertexColor;
 uniform mat4 mvp, matModel;
 uniform vec4 colDiffuse;
-uniform vec3 look;
+uniform vec2 look;
 out vec3 point;
 out vec3 inSun;
 out vec3 inShade;
@@ -24,6 +24,8 @@ void main()
     vec3 shade = own * mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * 0.92 + own * lamplight(point, n);
     vec3 sun = shade + own * sunColour * mix(smoothstep(-0.08, 1.0, facing), max(facing, 0.0), 0.5) * smoothstep(-0.02, 0.12, facing);
     vec3 glowing = own * 1.75 + 0.03;
-    inSun = toScreen(inFog(mix(mix(sun, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));
-    inShade = toScreen(inFog(mix(mix(shade, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));
+    vec3 hit = own * 2.4 + 0.35;
+    float flash = min(look.y * 1.6, 1.0);
+    inSun = toScreen(inFog(mix(mix(sun, glowing, vertexTexCoord.x), hit, flash), point));
+    inShade = toScreen(inFog(mix(mix(shade, glowing, vertexTexCoord.x), hit, flash), point));
 }
