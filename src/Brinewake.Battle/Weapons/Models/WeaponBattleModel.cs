@@ -38,7 +38,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
         {
             Load("projectile_" + weapon.template.fxPrefix, template => projectileEffect = template);
             Load("hit_" + weapon.template.fxPrefix, template => projectileHitEffect = template, OnHitEffectLoadError);
-            Load("hit_Water", template => waterHitEffect = template);
+            Load(weapon.template.fxPrefix == "bullet" ? "hit_Water_small" : "hit_Water", template => waterHitEffect = template);
         }
     }
 
