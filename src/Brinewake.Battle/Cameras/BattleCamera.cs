@@ -76,8 +76,9 @@ public sealed class BattleCamera : Component
         if (battle.Rules is { } rules && (rules.boardingStarted || rules.graph.HasBoarders))
         {
             melee.Follow(battle, place.At, Level);
-            // Guns still fire until the hulls touch.
-            return (boarding, melee.Middle, float.Lerp(rules.boardingStarted ? DuelSize : CrowdSize, CrowdSize, melee.Spread));
+            if (rules.boardingStarted) return (boarding, melee.Middle, float.Lerp(DuelSize, CrowdSize, melee.Spread));
+            // Until the hulls touch, guns decide more than the first boarders, so both ships stay in the picture.
+            return (boarding, Vector3.Lerp(home, melee.Middle, 0.3f), MathF.Max(CrowdSize, 0.8f * shipsSize));
         }
         return ShipsMovementController.StartAlign ? (boarding, home, MathF.Max(CrowdSize, 0.8f * shipsSize)) : (chosen, home, shipsSize);
     }
