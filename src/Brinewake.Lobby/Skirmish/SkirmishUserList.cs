@@ -4,6 +4,8 @@ namespace Brinewake.Lobby.Skirmish;
 public sealed class SkirmishUserList : Component
 {
     const float Gap = 8, DiscriminatorLength = 5;
+    SkirmishUserPanel? centred;
+    float roomWhenCentred;
 
     public required Scroll scrollRect;
     public required SceneObject leagueContainer;
@@ -15,6 +17,7 @@ public sealed class SkirmishUserList : Component
     {
         leagueContainer.DestroyChildren();
         createdPanels.Clear();
+        centred = null;
         scrollRect.At = Vector2.Zero;
     }
 
@@ -34,9 +37,20 @@ public sealed class SkirmishUserList : Component
     /// <summary>The vertical position of the row for a place.</summary>
     public float HeightOf(int place) => -place * ((createdPanels.Count > 0 ? createdPanels[0].RectTransform.Height : 0) + Gap);
 
+    float Room => scrollRect.Object.Rect!.Size.Y;
+
     /// <summary>Scrolls so that the row is in the middle, if the table is long enough.</summary>
-    public void Centre(SkirmishUserPanel row) =>
-        scrollRect.At = new(0, -row.RectTransform.Offset.Y + row.RectTransform.Height / 2 - scrollRect.Object.Rect!.Size.Y / 2);
+    public void Centre(SkirmishUserPanel row)
+    {
+        (centred, roomWhenCentred) = (row, Room);
+        scrollRect.At = new(0, -row.RectTransform.Offset.Y + row.RectTransform.Height / 2 - Room / 2);
+    }
+
+    /// <summary>What appears below the table later, such as the chests, must not cover the row.</summary>
+    protected override void OnLateFrame(float seconds)
+    {
+        if (centred != null && Room != roomWhenCentred) Centre(centred);
+    }
 
     /// <summary>Removes the # and four characters that platforms append to distinguish players with the same name.</summary>
     public static string ShortName(string name) =>

@@ -37,6 +37,20 @@ public class LeagueTests : LobbyTest
     }
 
     [Test]
+    public void The_last_of_a_long_table_sees_himself_even_when_the_chests_appear_later()
+    {
+        OpenLeague(0);
+        var (list, chests) = (World.Root.Find<SkirmishCurrentLeaguePanel>()!.list, World.Root.Find<SkirmishStreakPanel>()!);
+        chests.shortStreakRow.Active = chests.longStreakRow.Active = false;
+        for (var i = 0; i < 40; i++) list.Add(i, "Pell", 0, false);
+        list.Centre(list.createdPanels[^1]);
+        Game.Frames(2);
+        chests.shortStreakRow.Active = true;
+        Game.Frames(2);
+        Assert.That(list.scrollRect.Shows(list.createdPanels[^1].RectTransform));
+    }
+
+    [Test]
     public void Who_is_far_from_the_best_still_sees_his_place()
     {
         OpenLeague(5);
