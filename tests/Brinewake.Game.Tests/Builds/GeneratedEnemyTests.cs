@@ -181,5 +181,8 @@ public class GeneratedEnemyTests : GameTest
             Is.EqualTo((league, ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE)));
         Assert.That(found.users.Select(user => user.rating), Is.All.InRange(template.fromRating, 2 * template.fromRating + 500));
         Assert.That(found.users.Max(user => user.rating), Is.EqualTo(template.toRating - 1), "somebody is ahead of each player in the league");
+        container.CreateLeagueData();
+        Assert.That(container.leagueData!.users.Select(user => user.rating), Is.EqualTo(found.users.Select(user => user.rating)),
+            "whoever starts the game again on the same day finds the same neighbours");
     }
 }
