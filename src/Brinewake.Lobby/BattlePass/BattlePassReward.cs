@@ -44,5 +44,6 @@ public sealed class BattlePassReward : Component
         countLabel.Active = isReady && record.maxCount != 1;
         countLabel.Find<Text>()!.Value = available > countMaxValue ? $"{countMaxValue}+" : $"{available}";
         button.Interactable = isReady || isLocked;
+        button.Main = isReady ? 1 : 0;
     }
 }
