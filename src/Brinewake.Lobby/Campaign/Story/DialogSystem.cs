@@ -29,6 +29,8 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
     public required LocalizationKey speakingCharacterName, message;
     /// <summary>Distance by which the message is moved away from the speaker.</summary>
     public float messageOffset;
+    /// <summary>Distance of the name from the middle, on the speaker's side.</summary>
+    public float nameOffset;
 
     /// <summary>Repeats the same dialog for ever.</summary>
     public bool IsDebugMode { get; set; }
@@ -104,6 +106,7 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
         var isFirst = !messageContainer.Object.Active;
         var isOwn = phrase.GetSpeakingCharacterId() == DialogCharactersManager.Player;
         messageContainer.Offset = messageContainer.Offset with { X = phrase.IsRightCharacterActive() ? -messageOffset : messageOffset };
+        nameCanvasGroup.Rect.Offset = nameCanvasGroup.Rect.Offset with { X = phrase.IsRightCharacterActive() ? nameOffset : -nameOffset };
         messageContainer.Object.Active = true;
         messageBackground.Rect.Paint = isOwn ? OwnBackground : OthersBackground;
         if (isFirst) FadeIn(messageBackground);
