@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Captains;
 
 /// <summary>One of a captain's abilities, unlocked or not.</summary>
-public sealed class CaptainAbilityPanel : Component
+public sealed class CaptainAbilityPanel : Component, IHover
 {
     public required Image icon;
     public required Text nameLabel;
@@ -9,6 +9,7 @@ public sealed class CaptainAbilityPanel : Component
     public required SceneObject lockPanel;
 
     public event Action<CaptainAbilityPanel>? onClick;
+    public event Action<CaptainAbilityPanel, bool>? Hovered;
 
     public IAbility Ability { get; private set; } = null!;
     public int AbilityLevel { get; private set; }
@@ -37,4 +38,6 @@ public sealed class CaptainAbilityPanel : Component
     }
 
     public void OnClick() => onClick?.Invoke(this);
+    public void OnEnter(Pointer pointer) => Hovered?.Invoke(this, true);
+    public void OnExit(Pointer pointer) => Hovered?.Invoke(this, false);
 }

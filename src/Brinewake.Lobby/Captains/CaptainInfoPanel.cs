@@ -57,12 +57,26 @@ public sealed class CaptainInfoPanel : Component
             card.Rect.Width = look.width;
             card.Reinit(ability, unlockLevel, template);
             card.onClick += OnAbilityPanelClick;
+            card.Hovered += OnAbilityPanelHover;
         }
     }
 
     void OnAbilityPanelClick(CaptainAbilityPanel card)
     {
         abilityDescriptionBlocker.Active = true;
+        Describe(card);
+    }
+
+    /// <summary>A click keeps the description open; without one, it closes when the pointer leaves the card.</summary>
+    void OnAbilityPanelHover(CaptainAbilityPanel card, bool isOver)
+    {
+        if (abilityDescriptionBlocker.Active) return;
+        if (isOver) Describe(card);
+        else abilityDescriptionPanel.Hide();
+    }
+
+    void Describe(CaptainAbilityPanel card)
+    {
         abilityDescriptionPanel.PopulateInfo(card.Ability, card.AbilityLevel);
         abilityDescriptionPanel.Show(card.Rect);
     }
