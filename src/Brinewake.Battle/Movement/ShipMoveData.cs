@@ -31,7 +31,8 @@ public sealed class ShipMoveData
     public void RecalculateFavoriteDistance(ShipMoveData opponent)
     {
         favoriteDistance = BattleDistance.Low;
-        if (!GameParameters.useTactics) return;
+        // A fort cannot sail away from those who come to storm it.
+        if (!GameParameters.useTactics || ship.IsFort) return;
         var (far, near) = (ship.CalcFarEquipmentWeight(), ship.CalcNearEquipmentWeight());
         var (theirFar, theirNear) = (opponent.ship.CalcFarEquipmentWeight(), opponent.ship.CalcNearEquipmentWeight());
         if (far > theirFar && far <= theirNear) favoriteDistance = BattleDistance.High;

@@ -210,7 +210,7 @@ public sealed class ShipsMovementController : Component
         if (StartAlign) return;
         targetBattleDistance = BattleDistance.Low;
         foreach (var data in ships)
-            if (data.favoriteDistance == BattleDistance.High && !data.ship.IsFort) data.ChangeTactic();
+            if (data.favoriteDistance == BattleDistance.High) data.ChangeTactic();
     }
 
     void UpdateMoveSpeed()

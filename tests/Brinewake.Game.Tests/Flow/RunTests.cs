@@ -89,15 +89,18 @@ public class RunTests
             Assert.That(ParallelEnumerable.Range(1, 8).Count(seed => BattleRunner.Run(deck, stage, seed).winner == "player"), Is.AtLeast(4), deck);
     }
 
-    /// <summary>The light brig is faster than the boarders, and they mend more than her guns destroy.</summary>
-    [Test]
-    public void A_ship_does_not_keep_her_distance_for_ever()
+    const string Boarders = "0-0-crew_brawler-0,0-1-crew_carpenter-0,0-2-crew_brawler-0,0-3-crew_carpenter-0,0-4-crew_brawler-0,0-5-crew_carpenter-0,"
+        + "1-0-crew_brawler-0,1-1-crew_carpenter-0,1-2-crew_brawler-0,1-3-crew_carpenter-0,1-4-crew_brawler-0,2-2-captain_slot-0";
+
+    /// <summary>
+    /// The light brig is faster than the boarders, and they mend more than her guns destroy. The fort has only guns, but cannot sail away either.
+    /// </summary>
+    [TestCase("ship_brig_tern", "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1,0-4-crew_deckhand-0,0-4-weapon_iron_cannon-1,2-3-captain_slot-0", 180)]
+    [TestCase("ship_fort_toll", "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1,0-4-crew_deckhand-0,0-4-weapon_iron_cannon-1,2-3-captain_slot-0", 60)]
+    public void Nobody_keeps_away_from_boarders_for_ever(string gunboat, string deck, int longest)
     {
-        const string Gunboat = "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1,0-4-crew_deckhand-0,0-4-weapon_iron_cannon-1,2-3-captain_slot-0",
-            Boarders = "0-0-crew_brawler-0,0-1-crew_carpenter-0,0-2-crew_brawler-0,0-3-crew_carpenter-0,0-4-crew_brawler-0,0-5-crew_carpenter-0,"
-                + "1-0-crew_brawler-0,1-1-crew_carpenter-0,1-2-crew_brawler-0,1-3-crew_carpenter-0,1-4-crew_brawler-0,2-2-captain_slot-0";
-        using var battle = new BattleRunner(() => BuildProfiles.Meet(Create("ship_brig_tern", Gunboat), Create("ship_sloop_puffin", Boarders)), 1);
-        Assert.That(battle.Run().seconds, Is.LessThan(180));
+        using var battle = new BattleRunner(() => BuildProfiles.Meet(Create("ship_sloop_puffin", Boarders), Create(gunboat, deck)), 1);
+        Assert.That(battle.Run().seconds, Is.LessThan(longest));
 
         static ProfileData Create(string ship, string deck)
         {
