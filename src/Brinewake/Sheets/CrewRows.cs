@@ -8,5 +8,7 @@ sealed class CrewRows() : ItemRows("CrewTemplateList")
     const float Least = 2;
 
     protected override (float Far, float Near) Distances(Row row, float[] ratings) =>
-        ratings is [_, var shooting, var boarding, _] ? (0, Math.Max(Least, boarding + shooting / 2)) : default;
+        ratings is [_, var shooting, var boarding, _] ? (0, Math.Max(Least, Closeness(shooting, boarding))) : default;
+
+    public static float Closeness(float shooting, float boarding) => boarding + shooting / 2;
 }
