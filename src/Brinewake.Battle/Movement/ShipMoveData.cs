@@ -31,8 +31,8 @@ public sealed class ShipMoveData
     public void RecalculateFavoriteDistance(ShipMoveData opponent)
     {
         favoriteDistance = BattleDistance.Low;
-        // A fort cannot sail away from those who come to storm it.
-        if (!GameParameters.useTactics || ship.IsFort) return;
+        // A fort can neither sail away nor sink, so it is always stormed.
+        if (!GameParameters.useTactics || ship.IsFort || opponent.ship.IsFort) return;
         var (far, near) = (ship.CalcFarEquipmentWeight(), ship.CalcNearEquipmentWeight());
         var (theirFar, theirNear) = (opponent.ship.CalcFarEquipmentWeight(), opponent.ship.CalcNearEquipmentWeight());
         if (far > theirFar && far <= theirNear) favoriteDistance = BattleDistance.High;
