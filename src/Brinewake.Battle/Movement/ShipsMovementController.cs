@@ -9,6 +9,8 @@ public sealed class ShipsMovementController : Component
     /// closes in.
     /// </summary>
     const float LongestGunfight = 90;
+    /// <summary>In seconds. Two guns lost in a moment can change a ship's mind twice, and the captain shall not take back an order at once.</summary>
+    const float TimeToThink = 2;
 
     sealed class State
     {
@@ -47,10 +49,10 @@ public sealed class ShipsMovementController : Component
     public required BattleCamera battleCamera;
 
     bool isEnded, isBattleStarted, isBoardingStarted;
-    BattleDistance targetBattleDistance;
+    BattleDistance targetBattleDistance, orderedDistance;
     float moveSpeed, boardingRollTimer, cameraFurthestSize, cameraBoardingSize, cameraStartPositionTimer, cameraStartSize;
     float playerPassedDistance, enemyPassedDistance, currentDistance, forwardTimer, forwardStayTimer, steeredFor;
-    float startAlignRangeProgress, startAlignForwardProgress, forwardMult = 1, gunfightSeconds;
+    float startAlignRangeProgress, startAlignForwardProgress, forwardMult = 1, gunfightSeconds, untilOrder;
 
     State Shared => state.Value;
     /// <summary>Never 0, so that ships which begin side by side meet, too.</summary>
@@ -74,7 +76,7 @@ public sealed class ShipsMovementController : Component
         targetBattleDistance = BattleDistance.Low;
         isEnded = isBattleStarted = isBoardingStarted = false;
         moveSpeed = steeredFor = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
-        gunfightSeconds = 0;
+        gunfightSeconds = untilOrder = 0;
         playerContainer.Rotation = enemyContainer.Rotation = Quaternion.Identity;
         playerInnerContainer.Position = enemyInnerContainer.Position = Vector3.Zero;
         PlaceContainers();
@@ -120,7 +122,9 @@ public sealed class ShipsMovementController : Component
     /// <summary>Only the player's captain speaks, so that he can be understood.</summary>
     void AnnounceDistance()
     {
-        if (Shared.Player is { } player) player.ship.shipObject!.Captain?.Announce(player.favoriteDistance);
+        if (Shared.Player is not { } player) return;
+        orderedDistance = player.favoriteDistance;
+        player.ship.shipObject!.Captain?.Announce(orderedDistance);
     }
 
     void UpdateDistances(object? _)
@@ -129,7 +133,7 @@ public sealed class ShipsMovementController : Component
         var before = player.favoriteDistance;
         player.RecalculateFavoriteDistance(enemy);
         enemy.RecalculateFavoriteDistance(player);
-        if (isBattleStarted && !BattleLogic.Instance.IsBattleEnded && player.favoriteDistance != before) AnnounceDistance();
+        if (isBattleStarted && player.favoriteDistance != before) untilOrder = TimeToThink;
         targetBattleDistance = (enemy.ship.SpeedInUnits > player.ship.SpeedInUnits ? enemy : player).favoriteDistance;
     }
 
@@ -192,6 +196,7 @@ public sealed class ShipsMovementController : Component
             RotateShip(player, enemy, playerContainer, seconds);
             RotateShip(enemy, player, enemyContainer, seconds);
             UpdateMoveSpeed();
+            if (untilOrder > 0 && (untilOrder -= seconds) <= 0 && !StartAlign && player.favoriteDistance != orderedDistance) AnnounceDistance();
             if (gunfightSeconds <= LongestGunfight && (gunfightSeconds += seconds) > LongestGunfight) EndGunfight(player, enemy);
         }
         MoveShipsAndCamera(player, enemy, seconds);
@@ -208,7 +213,7 @@ public sealed class ShipsMovementController : Component
     void EndGunfight(params ReadOnlySpan<ShipMoveData> ships)
     {
         if (StartAlign) return;
-        targetBattleDistance = BattleDistance.Low;
+        (targetBattleDistance, untilOrder) = (BattleDistance.Low, 0);
         foreach (var data in ships)
             if (data.favoriteDistance == BattleDistance.High) data.ChangeTactic();
     }

@@ -16,7 +16,8 @@ public class HelmTests : BattleTest
         Assert.That(Order, Is.EqualTo(KeepDistance));
         Hit(Mine.Weapons[0], 1e6f);
         Step();
-        Assert.That(Order, Is.EqualTo(CloseIn), "without a gun, only boarding is left");
+        Assert.That(Order, Is.EqualTo(KeepDistance), "he waits for a moment, since the next hit may change his mind again");
+        Advance(() => Order == CloseIn, 3);
     }
 
     /// <summary>The ship approaches alone there, so a heavy one once took two minutes.</summary>
