@@ -4,6 +4,7 @@ namespace Brinewake.Lobby.Debriefing;
 public sealed class BattleResultStep : DebriefingStep
 {
     const float BannerSeconds = 0.35f, CardSeconds = 0.16f;
+    const string FortAdvice = "campaign_fort_hint";
 
     public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation,
         playersInfoAnimation, loseReasonAnimation, hero;
@@ -36,7 +37,11 @@ public sealed class BattleResultStep : DebriefingStep
             + CardSeconds * rewardLogic.RewardObjects.Count + ShowFinishTime;
         var ending = debriefing.RewardData.endGameType;
         if (!debriefing.IsVictory && Localization.Instance.GetDefeatHintKeys(ending) is [var title, .. var advice])
+        {
+            // The others may recommend guns.
+            if (IsAgainstFort) advice = [.. advice.Take(1), FortAdvice];
             (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
+        }
         deckButton.Active = UserProfile.currentBattleType is BattleType.Skirmish or BattleType.Campaign;
         endText.Key = ending == EndGameType.Null ? "battle_over" : !debriefing.IsVictory ? "battle_end_lost_" + Utils.WriteEnum(ending)
             : IsAgainstFort ? "battle_end_won_fort" : "battle_end_won_" + Utils.WriteEnum(ending);
