@@ -210,12 +210,18 @@ public sealed class ShipsMovementController : Component
         distanceBar?.SetEnemyValue(enemyPassedDistance / MaxDistance);
     }
 
-    void EndGunfight(params ReadOnlySpan<ShipMoveData> ships)
+    /// <summary>If both ships have kept their distance, only the player's captain gives the order.</summary>
+    void EndGunfight(ShipMoveData player, ShipMoveData enemy)
     {
         if (StartAlign) return;
-        (targetBattleDistance, untilOrder) = (BattleDistance.Low, 0);
-        foreach (var data in ships)
-            if (data.favoriteDistance == BattleDistance.High) data.ChangeTactic();
+        targetBattleDistance = BattleDistance.Low;
+        if (player.favoriteDistance == BattleDistance.High)
+        {
+            orderedDistance = BattleDistance.Low;
+            player.ChangeTactic();
+        }
+        else if (enemy.favoriteDistance == BattleDistance.High) enemy.ChangeTactic();
+        enemy.favoriteDistance = BattleDistance.Low;
     }
 
     void UpdateMoveSpeed()
