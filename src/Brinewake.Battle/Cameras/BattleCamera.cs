@@ -73,7 +73,7 @@ public sealed class BattleCamera : Component
     {
         if (World.Display.ReducedMotion) return (still, home, shipsSize);
         if (battle.IsBattleEnded) return End(battle, ended += seconds);
-        if (battle.Rules is { } rules && (rules.boardingStarted || rules.graph.HasBoarders))
+        if (battle.Rules is { } rules && (rules.boardingStarted || IsNear && rules.graph.HasBoarders))
         {
             melee.Follow(battle, place.At, Level);
             if (rules.boardingStarted) return (boarding, melee.Middle, float.Lerp(DuelSize, CrowdSize, melee.Spread));
@@ -82,6 +82,9 @@ public sealed class BattleCamera : Component
         }
         return ShipsMovementController.StartAlign ? (boarding, home, MathF.Max(CrowdSize, 0.8f * shipsSize)) : (chosen, home, shipsSize);
     }
+
+    /// <summary>Guns can shoot skeletons aboard from afar. The other ship must then stay in the picture, since the guns decide the battle.</summary>
+    static bool IsNear => ShipsMovementController.RangeProgress <= GameParameters.boardingRopesDistance;
 
     (Movement Movement, Vector3 Middle, float Size) End(BattleLogic battle, float seconds)
     {

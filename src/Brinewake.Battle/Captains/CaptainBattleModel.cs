@@ -10,6 +10,8 @@ public sealed class CaptainBattleModel : Component
     /// <summary>Names of the gesture, and of the last pose.</summary>
     const string Command = "Command", Salute = "Salute";
     const float FastestWheel = 1.25f, IdleWait = 0.8f;
+    /// <summary>Longer than boarders are in the air.</summary>
+    const float CrossingSeconds = 2;
 
     public required Animator wheelAnimator, modelAnimator;
     public required SceneObject model;
@@ -20,7 +22,8 @@ public sealed class CaptainBattleModel : Component
 
     /// <summary>Called when a change of tactics has been announced; only then does the ship react.</summary>
     public Action? onChangeTacticCommandExecuted;
-    bool isPlayer, isRotate, isSinking, hasCalledForDefence;
+    bool isPlayer, isRotate, isSinking;
+    double? calledForDefenceAt;
     CaptainAnimationState animationState;
     float speed, idleTimer, animatorSpeed = 0.6f;
     IAudioService? audioPlayer;
@@ -106,9 +109,12 @@ public sealed class CaptainBattleModel : Component
 
     void CallForDefence()
     {
-        // If sailors are already aboard a ship, her captain has called.
-        if (hasCalledForDefence || BattleLogic.Instance.Rules is not { graph.HasBoarders: false }) return;
-        hasCalledForDefence = true;
+        if (calledForDefenceAt != null || BattleLogic.Instance.Rules is not { } rules) return;
+        // One call is enough for both sides while they fight. Skeletons that guns have shot aboard cause none.
+        if (rules.OpponentOf(isPlayer).shipObject?.Captain is { calledForDefenceAt: { } call }
+            && (rules.graph.HasBoarders || World.StepTime - call < CrossingSeconds))
+            return;
+        calledForDefenceAt = World.StepTime;
         Say(CommandBoarding);
     }
 

@@ -40,6 +40,20 @@ public class BattleCameraTests
         Assert.That(places, Has.All.Matches<Vector2>(place => place is { X: > 0 and < 1280, Y: > 0 and < 720 }));
     }
 
+    /// <summary>Guns can shoot skeletons aboard at any distance, and a captain can exchange sailors.</summary>
+    [Test]
+    public void A_fight_on_one_ship_hides_the_other_only_when_they_are_close()
+    {
+        Begin();
+        var deck = arena.FoeShip.Crew[0].CrewNode.CurrentNode;
+        arena.Rules.graph.TeleportCrewToNode(arena.Ship.Crew[0].CrewNode, deck);
+        arena.Pass(4);
+        Assert.That(Camera.ViewHeight / 2, Is.GreaterThan(5));
+        Board();
+        string?[] said = [BattleUI.Instance.playerCaptainSpeechBubble.text.Key, BattleUI.Instance.enemyCaptainSpeechBubble.text.Key];
+        Assert.That(said, Has.One.EqualTo("battle_captain_boarding_command"));
+    }
+
     [TestCase(true), TestCase(false)]
     public void The_end_shows_who_sinks_and_then_the_winners(bool player)
     {
