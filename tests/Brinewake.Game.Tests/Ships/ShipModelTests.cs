@@ -97,6 +97,16 @@ public class ShipModelTests : BattleTest
         }
     }
 
+    /// <summary>Before a fort she lies still, without a wake.</summary>
+    [TestCase(true), TestCase(false)]
+    public void The_sea_foams_over_a_sinking_ship(bool sails)
+    {
+        Mine.shipObject!.SetMovementEffects(sails);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 100_000, damageType = DamageType.Cannonball, targetShip = Mine });
+        Step(50);
+        Assert.That(Mine.shipObject.moveFoam.Find<Effect>(), Is.Not.Null.And.Matches<Effect>(foam => foam is { Running: true, Playing: true }));
+    }
+
     [Test]
     public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
     {

@@ -94,6 +94,8 @@ public sealed partial class ShipObject
         // Her wake fades, and the water foams where it closes over the deck.
         foreach (var effect in movementEffects.FindAll<Effect>()) effect.Stop();
         moveFoam.MoveTo(AnimationsContainer ?? Object);
+        // A ship that lies before a fort had none.
+        moveFoam.Active = true;
         moveFoam.Scale = new(sideOffset, 1, sideOffset);
         Effect[] foam = [.. moveFoam.FindAll<Effect>()];
         foreach (var effect in foam) effect.Play();
