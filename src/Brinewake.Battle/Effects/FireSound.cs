@@ -1,17 +1,20 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>All fires together are one sound, heard from the middle of them. Up to four make it louder.</summary>
+/// <summary>
+/// All fires together are one sound, heard from the middle of them. Up to four make it louder. Nobody puts them out after the battle, but they must not
+/// crackle on behind its results.
+/// </summary>
 public sealed class FireSound : Component
 {
-    const float Fade = 0.4f;
+    const float Fade = 0.4f, EndFade = 5;
     PlayingSound? crackling;
 
     protected override void OnFrame(float seconds)
     {
-        var fires = Fire.All;
-        if (fires.Count == 0)
+        var (fires, isOver) = (Fire.All, BattleLogic.Instance.IsBattleEnded);
+        if (fires.Count == 0 || isOver || World.TimeScale == 0)
         {
-            crackling?.Stop(Fade);
+            crackling?.Stop(isOver ? EndFade : Fade);
             crackling = null;
             return;
         }

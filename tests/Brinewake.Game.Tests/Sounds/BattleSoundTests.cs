@@ -135,23 +135,27 @@ public class BattleSoundTests
     {
         Begin("0-1-crew_deckhand-0");
         bool Burns() => arena.World.Sounds.Playing.Any(sound => sound.Id == "fire_burns");
-        arena.Rules.CreateFire(arena.Ship, FreePlace, 0, new("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        Light();
         Pass(0.1);
         Assert.That(Burns(), Is.True);
         Pass(arena.Sailor.FireExtinguishTime + 5);
         Assert.That((Burns(), heard.Exists(sound => sound.What == "crew_douse")), Is.EqualTo((false, true)));
     }
 
+    void Light() => arena.Rules.CreateFire(arena.Ship, FreePlace, 0,
+        new("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+
     [Test]
-    public void Nobody_is_heard_fighting_on_deck_during_a_pause()
+    public void Nothing_is_heard_from_the_deck_during_a_pause()
     {
         Begin(Target);
         arena.Board();
-        Assert.That(Noise(), Is.EqualTo(1));
+        Light();
+        Assert.That(Noise(), Is.EqualTo(2));
         BattleUI.Instance.PauseGame(true);
         Assert.That(Noise(), Is.Zero);
         BattleUI.Instance.PauseGame(false);
-        Assert.That(Noise(), Is.EqualTo(1));
+        Assert.That(Noise(), Is.EqualTo(2));
         BattleUI.Instance.PauseGame(true);
         BattleUI.Instance.OnSurrenderButtonClick();
         Assert.That(Noise(), Is.Zero, "the battle is over");
@@ -159,7 +163,7 @@ public class BattleSoundTests
         int Noise()
         {
             arena.Pass(1.2);
-            return arena.World.Sounds.Playing.Count(sound => sound.Id == "boardind_loop");
+            return arena.World.Sounds.Playing.Count(sound => sound.Id is "boardind_loop" or "fire_burns");
         }
     }
 }
