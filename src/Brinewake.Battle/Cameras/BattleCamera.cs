@@ -22,6 +22,8 @@ public sealed class BattleCamera : Component
     const float DuelSize = 3.5f, CrowdSize = 4.3f;
     /// <summary>For how long an enemy ship is seen sinking before the camera turns to the winners.</summary>
     const float SinkingSeconds = 2.8f;
+    /// <summary>For how long the camera stays after the last boarder has fallen. Often the next ones are already on their way.</summary>
+    const float AfterMelee = 4;
 
     public required OrthoCameraAspectRatio cameraSize;
     /// <summary>One of them is chosen for each battle.</summary>
@@ -34,14 +36,14 @@ public sealed class BattleCamera : Component
     Movement chosen = null!, current = null!;
     Vector3 home;
     Quaternion usualTurn;
-    float startSize, shipsSize, since, ended;
+    float startSize, shipsSize, since, ended, meleeLeft;
 
     protected override void OnCreated() => (home, usualTurn, startSize) = (Object.Position, Object.Rotation, cameraSize.targetSize);
 
     /// <summary>Returns at once, since the curtain is closed between battles.</summary>
     public void Reinit()
     {
-        (shipsSize, since, ended) = (0, 0, 0);
+        (shipsSize, since, ended, meleeLeft) = (0, 0, 0, 0);
         chosen = current = World.Random.Effects.Pick(shooting);
         (place.At, place.Speed, lens.Speed) = (home, Vector3.Zero, Vector3.Zero);
         (Object.Position, Object.Rotation) = (home, usualTurn);
@@ -73,7 +75,7 @@ public sealed class BattleCamera : Component
     {
         if (World.Display.ReducedMotion) return (still, home, shipsSize);
         if (battle.IsBattleEnded) return End(battle, ended += seconds);
-        if (battle.Rules is { } rules && (rules.boardingStarted || IsNear && rules.graph.HasBoarders))
+        if (battle.Rules is { } rules && IsInMelee(rules, seconds))
         {
             melee.Follow(battle, place.At, Level);
             if (rules.boardingStarted) return (boarding, melee.Middle, float.Lerp(DuelSize, CrowdSize, melee.Spread));
@@ -84,7 +86,12 @@ public sealed class BattleCamera : Component
     }
 
     /// <summary>Guns can shoot skeletons aboard from afar. The other ship must then stay in the picture, since the guns decide the battle.</summary>
-    static bool IsNear => ShipsMovementController.RangeProgress <= GameParameters.boardingRopesDistance;
+    bool IsInMelee(SimpleBattleLogic rules, float seconds)
+    {
+        var isNear = ShipsMovementController.RangeProgress <= GameParameters.boardingRopesDistance;
+        meleeLeft = rules.boardingStarted || isNear && rules.graph.HasBoarders ? AfterMelee : meleeLeft - seconds;
+        return meleeLeft > 0;
+    }
 
     (Movement Movement, Vector3 Middle, float Size) End(BattleLogic battle, float seconds)
     {
