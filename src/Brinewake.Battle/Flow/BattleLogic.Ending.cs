@@ -24,7 +24,13 @@ public sealed partial class BattleLogic
 
     void OnShipHealthChanged(object? ship) => UpdateShipAndTeamHealth((Ship)ship!);
     void OnShipSectionHealthChanged(object? result) => UpdateCrewHealth(((AttackResult)result!).target);
-    void OnBoardingStarted(object? _) => audioPlayer?.PlayBoardingSound();
+
+    void OnBoardingStarted(object? _)
+    {
+        audioPlayer?.Play("boarding_start");
+        audioPlayer?.PlayBoardingSound();
+    }
+
     void OnPlayerSurrender(object? _) => EndBattle(EndGameType.Surrender, false, 0);
 
     void OnShipWinBoarding(object? ship) => EndBattle(EndGameType.Boarding, ship == MyShip, EndSeconds);

@@ -156,13 +156,14 @@ public class BattleSoundTests
         Assert.That(Noise(), Is.Zero);
         BattleUI.Instance.PauseGame(false);
         Assert.That(Noise(), Is.EqualTo(2));
+        Assert.That(heard.Count(sound => sound.What == "boarding_start"), Is.EqualTo(1), "the ships collide only once");
         BattleUI.Instance.PauseGame(true);
         BattleUI.Instance.OnSurrenderButtonClick();
         Assert.That(Noise(), Is.Zero, "the battle is over");
 
         int Noise()
         {
-            arena.Pass(1.2);
+            Pass(1.2);
             return arena.World.Sounds.Playing.Count(sound => sound.Id is "boardind_loop" or "fire_burns");
         }
     }
