@@ -103,24 +103,31 @@ public sealed partial class ShipObject
         var (start, level) = (Object.WorldPosition, Object.Rotation);
         // Along the course of both ships, since her own bow points at the other one.
         var target = start + Vector3.Transform(new(0, -3, 20), Object.Parent!.WorldRotation);
+        var flooded = 0f;
         for (var elapsed = 0f; elapsed <= SinkSeconds;)
         {
             elapsed += World.StepSeconds;
             Object.WorldPosition += (target - Object.WorldPosition) * Math.Clamp(World.StepSeconds * 0.3f, 0, 1);
             Founder(level, elapsed);
-            FollowWaterline(foam);
+            flooded = FollowWaterline(foam, flooded);
             yield return Wait.Step;
         }
     }
 
-    /// <summary>Keeps the foam where the surface meets the deck, which moves from the stern to the bow.</summary>
-    void FollowWaterline(Effect[] foam)
+    /// <summary>
+    /// Keeps the foam where the surface meets the deck, which moves from the stern to the bow. While the deck is still level, the water covers it in an
+    /// instant, and foam as fast as that would only flicker.
+    /// </summary>
+    /// <param name="flooded">The share of the deck behind the foam. Returns the new one.</param>
+    float FollowWaterline(Effect[] foam, float flooded)
     {
         var reach = Vector3.UnitZ * (shipCollider.Size.Z / 2);
         var (stern, bow) = (DeckPoint(-reach), DeckPoint(reach));
         if (bow.Y < 0) foreach (var effect in foam) effect.Stop();
-        var flooded = Math.Clamp(-stern.Y / Math.Max(bow.Y - stern.Y, 0.01f), 0, 1);
+        var (most, wanted) = (World.StepSeconds / FloodSeconds, Math.Clamp(-stern.Y / Math.Max(bow.Y - stern.Y, 0.01f), 0, 1));
+        flooded += Math.Clamp(wanted - flooded, -most, most);
         moveFoam.WorldPosition = Vector3.Lerp(stern, bow, flooded) with { Y = 0 };
+        return flooded;
     }
 
     Vector3 DeckPoint(Vector3 fromMiddle) => Vector3.Transform(fromMiddle, equipmentGrid.Object.Parent!.ToWorld) + equipmentGrid.Object.Position.Y * Object.Up;

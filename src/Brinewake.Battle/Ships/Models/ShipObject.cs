@@ -12,6 +12,8 @@ public sealed partial class ShipObject : Component
     const float NewUpgradeSeconds = 0.7f, NewUpgradeShine = 0.14f, NewUpgradePush = 2;
     /// <summary>The pitch of a sinking ship in degrees, and the time until it is reached.</summary>
     const float SinkingPitch = 24, PitchSeconds = 4;
+    /// <summary>How long the foam over a sinking ship needs at least from her stern to her bow.</summary>
+    const float FloodSeconds = 1.2f;
     /// <summary>The share of the hull that a hit must cost for the ship to flash. Bullets and fires would make her flicker.</summary>
     const float HeavyHit = 0.015f;
     const string EnemyPalette = "enemy";
