@@ -10,7 +10,7 @@ public sealed class Speaker : IDisposable
     const float LatestStart = 0.25f;
     /// <summary>When more sounds than these are heard, new ones of the scene are softer, or a battle with many guns would be deafening.</summary>
     const int Crowd = 5;
-    /// <summary>How loud the scene's other sounds are while a decisive one is heard, and how long they take to change.</summary>
+    /// <summary>How loud music and the scene's other sounds are while a decisive one is heard, and how long they take to change.</summary>
     const float BehindLead = 0.45f, LeadSeconds = 0.3f;
 
     readonly string folder;
@@ -144,12 +144,15 @@ public sealed class Speaker : IDisposable
 
     static bool IsInScene(PlayingSound sound) => sound is { Info.Leads: false } and not { Place: null, On: null };
 
+    /// <summary>The battle's music still fades out beneath the tune of its result, which has another pace.</summary>
+    static bool GivesWay(PlayingSound sound) => IsInScene(sound) || sound.Info is { Loop: true, Category: SoundFiles.MusicCategory };
+
     void Tell(World world, PlayingSound sound, Voice voice)
     {
         var (near, pan) = Heard(sound);
         // Music pauses while muted and continues from the same point.
         voice.Update(sound.StandsStill || sound.Info.Loop && loudness == 0,
-            sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near * (IsInScene(sound) ? behind : 1), pan);
+            sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near * (GivesWay(sound) ? behind : 1), pan);
     }
 
     /// <summary>Volume and panning from the sound's position on the screen. Sounds beyond its edges are softer.</summary>
