@@ -68,6 +68,7 @@ public sealed partial class BattleUI
     {
         if (UserProfile.battleParameters is { } battle)
         {
+            audioPlayer?.PlayBattleMusic("music_result");
             battleEndPanel.Object.Active = true;
             battleEndPanel.Initialize(battleEndParams!.endGameType);
             battleEndPanel.SetupPanel(viewType, reward, battle.playerProfile, battle.enemyProfile);

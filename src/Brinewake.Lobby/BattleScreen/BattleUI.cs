@@ -36,11 +36,12 @@ public sealed partial class BattleUI : AbstractBattleUI
     OffersController? offersController;
     BlurService? blurService;
     QuickRewardHandler? quickRewardHandler;
+    IAudioService? audioPlayer;
 
     void Construct(DialogController? dialogController, IStorySystem? storySystem, OffersController? offersController, BlurService? blurService,
-        QuickRewardHandler? quickRewardHandler) =>
-        (this.dialogController, this.storySystem, this.offersController, this.blurService, this.quickRewardHandler) =
-        (dialogController, storySystem, offersController, blurService, quickRewardHandler);
+        QuickRewardHandler? quickRewardHandler, IAudioService? audioPlayer) =>
+        (this.dialogController, this.storySystem, this.offersController, this.blurService, this.quickRewardHandler, this.audioPlayer) =
+        (dialogController, storySystem, offersController, blurService, quickRewardHandler, audioPlayer);
 
     /// <summary>Whether the curtain has been lifted for the first time.</summary>
     public bool IsScreenLoaded { get; private set; }

@@ -91,6 +91,8 @@ public sealed class IntroController : Component
     {
         Tell("battle_end");
         yield return Wait.Seconds(afterBattleDelay);
+        // The battle's music ends while the player is still reading.
+        audioService?.PlayBattleMusic("music_result");
         Show(ENDING_DIALOG_ID, OnFinalDialogEnd);
     }
 
