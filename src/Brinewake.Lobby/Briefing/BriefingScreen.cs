@@ -52,7 +52,6 @@ public sealed partial class BriefingScreen : BriefingScreenBase
     public override void Activate()
     {
         base.Activate();
-        AudioPlayer?.PlaySkirmishMusic();
         LoadPlayerShip();
         ResetEnemies(0);
     }
@@ -148,8 +147,7 @@ public sealed partial class BriefingScreen : BriefingScreenBase
             OnDeclineClick();
             return false;
         }
-        AudioPlayer?.PlayLobbyMusic();
-        return true;
+        return base.RequestDeactivation();
     }
 
     public void OnBackClick() => LobbyUI.Instance.OpenPreviousScreen();
