@@ -30,11 +30,14 @@ sealed record Layer(Wave Wave)
     public string Says { get; init; } = "a";
     /// <summary>Four characters per beat: x is loud, o is soft, a dot is a rest.</summary>
     public string? Beats { get; init; }
+    /// <summary>How often the tune or the rhythm is played before it ends.</summary>
+    public int Times { get; init; } = 1;
 
     /// <summary>When and how the voice is played.</summary>
     public IEnumerable<Strike> Strikes(Dice dice)
     {
-        var strikes = Notes != null ? Melody(Notes, dice) : Beats != null ? Rhythm(Beats, dice) : Repeats(dice);
+        var strikes = Notes != null ? Melody(string.Join('|', Enumerable.Repeat(Notes, Times)), dice)
+            : Beats != null ? Rhythm(string.Concat(Enumerable.Repeat(Beats, Times)), dice) : Repeats(dice);
         return Wide == 0 ? strikes : strikes.SelectMany(strike => new[] { Beside(strike, -Wide), Beside(strike, Wide) });
     }
 

@@ -29,7 +29,7 @@ sealed unsafe class LoopMixer : IDisposable
     public bool IsStuck => triesInVain > ManyTries;
 
     /// <param name="restarts">Whether the loop starts from its beginning rather than where it was last heard.</param>
-    /// <param name="leader">If set, the loop starts where this one is. Equally long loops then stay together.</param>
+    /// <param name="leader">If set, the loop starts where this one is. They stay together if this one is as long, or twice as long.</param>
     public Loop Play(Recording recording, bool restarts, Loop? leader)
     {
         lock (gate)
@@ -40,7 +40,7 @@ sealed unsafe class LoopMixer : IDisposable
         }
     }
 
-    internal static long StartOf(Recording recording, bool restarts, Loop? leader) => leader?.At ?? (restarts ? 0 : recording.LeftAt);
+    internal static long StartOf(Recording recording, bool restarts, Loop? leader) => leader?.At % recording.Length ?? (restarts ? 0 : recording.LeftAt);
 
     /// <summary>Returns false if the device needs nothing yet.</summary>
     public bool TrySupply()

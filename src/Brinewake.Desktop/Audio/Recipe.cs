@@ -85,6 +85,7 @@ sealed record Recipe(string Name, double Seconds)
         ["says", var calls] => layer with { Says = HumanVoice.CanSay(calls) ? calls : throw new FormatException($"no voice can say '{calls}'") },
         ["notes", var notes] => layer with { Notes = notes },
         ["beats", var beats] => layer with { Beats = beats },
+        ["times", var times] => layer with { Times = (int)Number(times) },
         _ => throw new FormatException($"'{word}' says nothing about a layer"),
     };
 
