@@ -83,14 +83,15 @@ public class SoundTests
     }
 
     /// <summary>The samples count upwards, so that they show which part of the loop is heard.</summary>
-    [TestCase(false, false, 8192), TestCase(true, false, 0), TestCase(true, true, 8192)]
-    public void A_loop_goes_on_where_it_was_unless_it_restarts_or_follows_another(bool restarts, bool follows, int expected)
+    [TestCase(false, 8192), TestCase(true, 0), TestCase(true, 8192, 30000), TestCase(true, 3192, 5000, Description = "a shorter one")]
+    public void A_loop_goes_on_where_it_was_unless_it_restarts_or_follows_another(bool restarts, int expected, int follower = 0)
     {
         var recording = new Recording([.. Enumerable.Range(0, 30000).Select(sample => (short)sample)], Channels: 1, Vary: 0);
         var piece = new float[8192 * 2];
         var first = new Loop(recording) { Left = 1 };
         first.AddTo(piece);
-        Assert.That(LoopMixer.StartOf(recording, restarts, follows ? first : null), Is.EqualTo(expected));
+        var next = follower == 0 ? recording : new(new short[follower], Channels: 1, Vary: 0);
+        Assert.That(LoopMixer.StartOf(next, restarts, follower == 0 ? null : first), Is.EqualTo(expected));
     }
 
     [TestCase("amb_battle"), TestCase("boardind_loop")]

@@ -42,6 +42,24 @@ public class IntroFilmTests
         Assert.That(game.Scene, Is.EqualTo("LobbyScene"));
     }
 
+    /// <summary>Somebody speaks before it, however long the player reads.</summary>
+    [Test]
+    public void There_is_music_until_it_begins()
+    {
+        game.World.Sounds.Known = SoundFiles.Read(Path.Combine(Folders.Content, "sounds"));
+        game.Until(() => game.CanPress("nextButton"), "the first words");
+        var isOver = false;
+        BattleEventManager.Subscribe(BattleEvents.BattleEnded, _ => isOver = true);
+        game.Until(() =>
+        {
+            if (game.CanPress("nextButton")) game.Press("nextButton");
+            return isOver;
+        }, "the victory");
+        game.Until(() => game.CanPress("nextButton"), "the last words");
+        game.Pass(8);
+        Assert.That(game.World.Sounds.Playing.Where(sound => !sound.Stopping).Select(sound => sound.Info.Category), Has.Member(SoundFiles.MusicCategory));
+    }
+
     [Test]
     public void A_press_on_it_brings_the_button_that_ends_it()
     {
