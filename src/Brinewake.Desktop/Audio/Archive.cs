@@ -9,7 +9,7 @@ namespace Brinewake.Desktop.Audio;
 /// </summary>
 sealed class Archive
 {
-    /// <summary>Recordings need about 180 MB. The last room on a disk belongs to the player's progress.</summary>
+    /// <summary>Recordings need about 190 MB. The last room on a disk belongs to the player's progress.</summary>
     const long LeastRoom = 256L << 20;
     const string Unfinished = ".new";
 
