@@ -26,6 +26,12 @@ public sealed class ServerBattlePassData
     public RewardData CreateRewardData(int level, bool isPremium) =>
         new() { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };
 
+    /// <summary>A new version can let a milestone pay more often, also for players who have already collected it.</summary>
+    public void RenewLimits()
+    {
+        foreach (var reward in collectedRewardCounts ?? []) reward.maxCount = BattlePassMilestones.MaxCount(Template, reward.level, reward.isPremium);
+    }
+
     public void AddRewardCount(int level, bool isPremium, int count)
     {
         var reward = GetRewardData(level, isPremium);

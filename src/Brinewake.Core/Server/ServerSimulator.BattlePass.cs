@@ -3,7 +3,11 @@ namespace Brinewake.Core.Server;
 /// <summary>Switches battle pass seasons, also those that change between two logins.</summary>
 public sealed partial class ServerSimulator
 {
-    public void InitBattlePass() => SwitchBattlePass(userData.profile, userData.modifyTime);
+    public void InitBattlePass()
+    {
+        if (IsBattlePassActual(userData.profile)) userData.profile.battlePass!.RenewLimits();
+        SwitchBattlePass(userData.profile, userData.modifyTime);
+    }
 
     /// <summary>Returns the uncollected rewards if a season has ended, including older ones.</summary>
     /// <param name="lastPlayed">A player who returns after a year may have stopped in a season of the same name.</param>

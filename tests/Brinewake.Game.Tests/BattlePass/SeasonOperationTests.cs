@@ -40,6 +40,18 @@ public class SeasonOperationTests : ProfileTest
         return $"{profile.previousBattlePassReward!.softCash}/{profile.previousBattlePassReward.hardCash}";
     }
 
+    [Test]
+    public void A_step_collected_when_it_paid_once_goes_on_if_it_now_pays_endlessly()
+    {
+        string? document = null;
+        var rules = new ServerSimulator((text, _) => document = text);
+        rules.InitProfile(null);
+        rules.userData.profile.battlePass = new("spring") { points = 450 };
+        rules.userData.profile.battlePass.collectedRewardCounts!.Add(new() { level = 2, count = 1, maxCount = 1 });
+        rules.InitBattlePass();
+        Assert.That(rules.userData.profile.previousBattlePassReward!.softCash, Is.EqualTo(200));
+    }
+
     [TestCase(1, ExpectedResult = "summer 250")]
     [TestCase(366, ExpectedResult = "summer 0", Description = "the summer of another year")]
     public string A_season_goes_on_until_it_ends(int daysAway)
