@@ -68,6 +68,14 @@ public class UnshownTests
     }
 
     [Test]
+    public void Leagues_that_an_update_has_put_below_him_are_paid_as_well()
+    {
+        Begin(40, player => (player.skirmishRating, player.skirmishLeaguesCompleted) = (20000, ["open_sea", "nine_winds"]));
+        Assert.That(IsShown(Dialog.SkirmishLeagueUnlock));
+        Assert.That(Record.skirmishLeaguesCompleted, Is.EqualTo(new[] { "open_sea", "nine_winds", "horizon", "northern_lights" }));
+    }
+
+    [Test]
     public void The_map_tells_the_story_of_the_last_victory()
     {
         const string Story = "campaign_1_0_boss_win";
