@@ -1,7 +1,8 @@
 namespace Brinewake.Lobby.Levels;
 
 /// <summary>
-/// A card below a level. What the player was given or owns has a tick. Other things are only put up for sale at this level, so they show their price.
+/// A card below a level. What the player was given or owns has a tick. Other things are only put up for sale at this level, so they show their price,
+/// as do gifts that his level did not bring yet when he reached it.
 /// </summary>
 public sealed class RoadRewardCard : RewardCard
 {
@@ -13,8 +14,9 @@ public sealed class RoadRewardCard : RewardCard
 
     public void ShowState(bool isReached)
     {
-        var template = data!.GetItemGroup == RewardItemGroup.ItemUnknown ? Utils.GetTemplateById(data.GetItemID) : null;
-        var isOwned = template == null ? isReached : Owns(template);
+        var isForSale = data!.GetItemGroup == RewardItemGroup.ItemUnknown || isReached && data.GetItemType == RewardItemType.Template;
+        var template = isForSale ? Utils.GetTemplateById(data.GetItemID) : null;
+        var isOwned = template == null ? isReached : Owns(template) || IsOnItsWay(template);
         SetEnableChecker(isOwned);
         var (currency, amount) = template == null || isOwned ? default : PriceOf(template);
         pricePanel.Active = amount > 0;
@@ -30,6 +32,10 @@ public sealed class RoadRewardCard : RewardCard
         AbstractEquipmentTemplate item => Utils.GetTemplateUnlockState(item, Profile) == ItemUnlockState.Unlocked,
         _ => true,
     };
+
+    /// <summary>The road is shown before the gifts of a new level.</summary>
+    static bool IsOnItsWay(AbstractTemplate template) =>
+        UserProfile.levelUpReward?.craftDataTemplates.Any(recipe => recipe.itemTemplateId == template.id) == true;
 
     static (RewardItemType Currency, int Amount) PriceOf(AbstractTemplate template) => template switch
     {

@@ -37,6 +37,19 @@ public class RoadAndCardTests : RewardTest
         Assert.That(road.cardsContainer.FindAll<CommonTrophyRoadReward>().Select(card => card.Rating), Is.EqualTo(new[] { 50, 75 }));
     }
 
+    /// <summary>An update may let a level give what it only put up for sale when the player reached it.</summary>
+    [TestCase("", ExpectedResult = false), TestCase("owned", ExpectedResult = true), TestCase("on its way", ExpectedResult = true)]
+    public bool A_gift_has_a_tick_if_the_player_got_it(string state)
+    {
+        var recipe = new CraftDataTemplate { itemTemplateId = "gun" };
+        if (state == "owned") Player.craftDataTemplates.Add(recipe);
+        if (state == "on its way") UserProfile.levelUpReward = new() { craftDataTemplates = [recipe] };
+        var card = Game.Open<RoadRewardCard>("rewards/road_card");
+        card.Setup(new("gun", RewardItemType.Template, RewardItemGroup.Null, 1), false);
+        card.ShowState(isReached: true);
+        return card.checkerObject!.Active;
+    }
+
     [TestCase("rewards/card"), TestCase("rewards/card_small")]
     public void Gear_brings_its_own_card_into_any_other(string template)
     {
