@@ -61,6 +61,19 @@ public class RoadAndCardTests : RewardTest
         Assert.That((card.container.Active, card.iconContainer.Active), Is.EqualTo((false, true)));
     }
 
+    [TestCase(RewardItemType.SpecificFragment, false, ExpectedResult = "9 / 10")]
+    [TestCase(RewardItemType.SpecificFragment, true, ExpectedResult = "4 / 10", Description = "he has them already")]
+    [TestCase(RewardItemType.Fragment, false, ExpectedResult = "", Description = "the gun itself")]
+    public string A_card_counts_parts_once(RewardItemType type, bool isReceived)
+    {
+        Player.itemFragments.Add("gun", 4);
+        var card = Game.Open<RewardCard>("rewards/card");
+        card.isReceived = isReceived;
+        card.Setup(new("gun", type, RewardItemGroup.Null, 5), true);
+        Game.Seconds(2);
+        return card.fragmentsCard!.countText.Value;
+    }
+
     [Test]
     public void Two_lines_of_one_part_fill_its_bar_one_after_the_other()
     {

@@ -14,6 +14,8 @@ public class RewardCard : RewardCardBase
     public Image? unitIcon, captainIcon, smallValueIcon;
     public Text? title;
     public bool hidePlusOnValue, useTitleAsName, isResourcesBunch, showSmallValueIcon;
+    /// <summary>Whether the player already has the parts that it shows.</summary>
+    public bool isReceived;
     public RewardItemType[] smallIconIgnoreList = [];
     public Colour flatIconColour;
     /// <summary>Its background depends on the kind of reward.</summary>
@@ -38,9 +40,10 @@ public class RewardCard : RewardCardBase
         (rewardType, rewardAmount) = (data.GetItemType, data.GetMinItemsCount);
         UpdateTexts(data);
         ShowKind(data.GetItemID);
-        if (showDepositCount && !ShipTemplateList.Contains(data.GetItemID) && FragmentGoal.Of(data.GetItemID) is { } goal)
+        if (showDepositCount && rewardType == RewardItemType.SpecificFragment && !ShipTemplateList.Contains(data.GetItemID)
+            && FragmentGoal.Of(data.GetItemID) is { } goal)
         {
-            Counter?.Init(rewardAmount, goal.Current, goal.Maximum);
+            Counter?.Init(rewardAmount, goal.Current - (isReceived ? rewardAmount : 0), goal.Maximum);
             fragmentsCard?.ActivatePanel();
         }
         if (smallValueIcon != null)

@@ -10,6 +10,8 @@ public sealed class RewardLogicComponent : Component
     public Template<AdsButton>? additionalAdsRewardButtonTemplate;
     /// <summary>If false, the owner shows the cards one after the other.</summary>
     public bool showAfterInstantiate = true;
+    /// <summary>Whether the reward was added to the profile before it is shown.</summary>
+    public bool isReceived;
 
     public List<RewardCard> RewardObjects { get; } = [];
     public int RewardObjectsCount => RewardObjects.Count;
@@ -38,6 +40,7 @@ public sealed class RewardLogicComponent : Component
         {
             var card = cardTemplate.Copy(cardsContainer);
             RewardObjects.Add(card);
+            card.isReceived = isReceived;
             card.Setup(line, true);
             card.Object.Active = showAfterInstantiate;
         }
