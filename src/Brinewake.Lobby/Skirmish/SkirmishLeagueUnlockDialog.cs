@@ -14,6 +14,8 @@ public sealed class SkirmishLeagueUnlockDialog : AbstractDialog
     public required Image leagueIcon;
     public required Text leagueMinRatingValue;
     public required RewardLogicComponent rewardLogic;
+    public required Scroll rewardsScroll;
+    public float mostWidth = 1860;
 
     public override bool HidesTopPanel => true;
     public override string OpenSound => "get_trophy_common";
@@ -37,6 +39,8 @@ public sealed class SkirmishLeagueUnlockDialog : AbstractDialog
     public override void Activate()
     {
         base.Activate();
+        // Only as wide as its cards, which keeps a few of them in the middle.
+        rewardsScroll.Rect.Width = Math.Min(mostWidth, rewardsScroll.Rect.ContentSize.X);
         fadeAnimation.FadeIn();
     }
 
