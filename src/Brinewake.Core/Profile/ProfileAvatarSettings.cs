@@ -32,6 +32,6 @@ public static class ProfileAvatarSettings
     public static string GenerateRandomSkirmishAvatarId() => "skirmish_" + World.Current.Random.Engine.Range(0, 6);
     public static string GenerateRandomPredefinedAvatarId(int seed) => WrittenOpponent;
 
-    /// <summary>Shows a portrait of the campaign as large as those of players. Enlarged, it would lose its hat.</summary>
-    public static void FixAvatarSizeForCampaign(Rect avatar) => avatar.Object.Scale = Vector3.One;
+    /// <summary>Portraits of the campaign are enlarged. They grow from the hat, since its top would be cut off otherwise.</summary>
+    public static void FixAvatarSizeForCampaign(Rect avatar) => (avatar.Pivot, avatar.Object.Scale) = (new(0.5f, 0.85f), new(1.4f, 1.4f, 1));
 }

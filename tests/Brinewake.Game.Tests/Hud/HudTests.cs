@@ -174,4 +174,15 @@ public class HudTests : BattleTest
         Advance(() => !panel.Object.Active, 5);
         Assert.That(Living(panel.defeatHintsHolder), Is.Empty);
     }
+
+    [Test]
+    public void Opponents_of_the_campaign_are_shown_larger_and_keep_their_hats()
+    {
+        UserProfile.currentBattleType = BattleType.Campaign;
+        BattleUI.Instance.UpdatePortraits();
+        var (own, enemy) = (BattleUI.Instance.playerPortrait.Rect.Corners.Bounds, BattleUI.Instance.enemyPortrait.Rect.Corners.Bounds);
+        var height = own.High.Y - own.Low.Y;
+        Assert.That((enemy.High.Y - enemy.Low.Y) / height, Is.EqualTo(1.4f).Within(0.01f));
+        Assert.That((enemy.High.Y - own.High.Y) / height, Is.InRange(0, 0.1f), "what the frame cuts off above");
+    }
 }
