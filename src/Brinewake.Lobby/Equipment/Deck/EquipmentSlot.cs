@@ -248,8 +248,9 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         var gold = planks.Colour;
         marks.Active = false;
         yield return Wait.Seconds(delay);
-        marks.Position = new(0, 0, -FallHeight);
         marks.Active = planks.Object.Active = true;
+        // The layout puts what has just appeared on the deck, where it would be seen for one frame before it falls.
+        World.Ui.Settle();
         yield return Tween(FallHeight, 0, FallSeconds, height => marks.Position = new(0, 0, -height)).Ease(Ease.InQuad).Sparing();
         dust?.Play();
         yield return Wait.Seconds(MusicAt - delay - FallSeconds);
