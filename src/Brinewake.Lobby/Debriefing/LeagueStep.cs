@@ -66,8 +66,7 @@ public sealed class LeagueStep : DebriefingStep
         yield return Wait.Until(() => rewardIsReceived);
         if (ShowsTable)
         {
-            yield return EnableRT(window.contentHolder);
-            window.StartMoveScrollToPlayer(true);
+            yield return ShowPlayer();
             yield return WaitSeconds(0.25f);
             window.ChangePlayerRating(NewRating);
             yield return Run(MovePlayer());
@@ -79,6 +78,14 @@ public sealed class LeagueStep : DebriefingStep
     protected override IEnumerator<Wait> Leave()
     {
         yield return DisableRT(window.contentHolder);
+    }
+
+    /// <summary>Opens the table where the player stands, not at its first ranks.</summary>
+    Routine ShowPlayer()
+    {
+        var opening = EnableRT(window.contentHolder);
+        window.StartMoveScrollToPlayer(true);
+        return opening;
     }
 
     IEnumerator<Wait> MovePlayer()
@@ -111,8 +118,7 @@ public sealed class LeagueStep : DebriefingStep
         yield return Wait.Until(() => !unlockDialogIsVisible);
         IsSkipping = false;
         if (!showOnRatingChange) yield break;
-        yield return EnableRT(window.contentHolder);
-        window.StartMoveScrollToPlayer(true);
+        yield return ShowPlayer();
         yield return WaitSeconds(0.5f);
         yield return Run(MovePlayer());
     }
