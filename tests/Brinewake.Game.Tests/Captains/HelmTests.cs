@@ -48,7 +48,7 @@ public class HelmTests : BattleTest
         var bubble = first!.isPlayer ? hud.enemyCaptainSpeechBubble : hud.playerCaptainSpeechBubble;
         Assert.That(((string?)bubble.text.Key, bubble.Object.InUse), Is.EqualTo(("battle_captain_boarding_command", true)));
         for (var step = 0; step < 100; step++) battle.World.Frame(World.StepSeconds);
-        Assert.That(CameraManager.Instance.cam.ViewHeight, Is.LessThan(0.9f * size), "The camera goes in with them.");
+        Assert.That(CameraManager.Instance.cam.ViewHeight, Is.LessThan(0.95f * size), "The camera comes closer, although both ships stay in the picture.");
         Assert.That(Rules.boardingStarted, Is.False);
     }
 
