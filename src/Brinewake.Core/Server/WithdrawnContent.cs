@@ -4,7 +4,9 @@ namespace Brinewake.Core.Server;
 /// Sets aside what the player has of things whose rows have left the tables, so that the game finds a row for everything that it shows or uses. It
 /// waits in his document until the row is back. What would soon have ended anyway is lost, such as the offers of a day.
 /// </summary>
-/// <remarks>Upgrades, parts, recipes and amulets stay where they are, since the game only looks for those of existing things.</remarks>
+/// <remarks>
+/// Parts, recipes, amulets and the upgrades of missing items stay where they are, since the game only looks for those of existing things.
+/// </remarks>
 sealed class WithdrawnContent
 {
     readonly SimulatorProfileContainer data, kept;
@@ -22,6 +24,7 @@ sealed class WithdrawnContent
         var content = new WithdrawnContent(data);
         content.SeparateFleet();
         content.SeparateThings();
+        content.SeparateUpgrades();
         content.SeparateProgress();
         data.withdrawn = content.isAnyKept ? content.kept : null;
         content.EndWhatPasses();
@@ -53,6 +56,27 @@ sealed class WithdrawnContent
         foreach (var ship in profile.ships)
             if (!CaptainTemplateList.Contains(ship.captain)) ship.captain = GameParameters.defaultCaptain;
         if (!string.IsNullOrEmpty(profile.activeBoosterId) && !BoosterTemplateList.Contains(profile.activeBoosterId)) profile.activeBoosterId = "";
+    }
+
+    /// <summary>An item may have lost its last levels or a choice between abilities. It is then used as far as its levels go.</summary>
+    void SeparateUpgrades()
+    {
+        foreach (var (id, upgrade) in profile.itemUpgrades)
+        {
+            if (!Utils.TemplateIsExists(id)) continue;
+            if (keptProfile.itemUpgrades.Remove(id, out var before))
+            {
+                upgrade.level = Math.Max(upgrade.level, before.level);
+                foreach (var (level, choice) in before.abilities) upgrade.abilities.TryAdd(level, choice);
+            }
+            var highest = ItemUpgradeTemplateList.GetMaxLevelForItem(id);
+            var choices = ItemUpgradeTemplateList.GetAll(id).Where(row => row.HasAbilities).Select(row => row.level).ToHashSet();
+            if (upgrade.level <= highest && upgrade.abilities.Keys.All(choices.Contains)) continue;
+            keptProfile.itemUpgrades[id] = new() { level = upgrade.level, abilities = new(upgrade.abilities) };
+            upgrade.level = Math.Min(upgrade.level, highest);
+            foreach (var level in upgrade.abilities.Keys.Except(choices).ToArray()) upgrade.abilities.Remove(level);
+        }
+        isAnyKept |= keptProfile.itemUpgrades.Count > 0;
     }
 
     void SeparateProgress()

@@ -49,11 +49,14 @@ public class WithdrawnContentTests
     [TestCase("BoosterTemplateList", "booster_fog")]
     [TestCase("AchievementTemplateList", "ach_coins")]
     [TestCase("BattlePassTemplateList", "season_june")]
+    [TestCase("ItemUpgradeTemplateList", "weapon_iron_cannon_10")]
+    [TestCase("ItemUpgradeTemplateList", "weapon_iron_cannon_", Description = "The item is still there, but no longer for players.")]
     [TestCase("ShipTemplateList", "ship_galleon_ghost", 1, Description = "The document has an older format, too.")]
     public void What_he_has_returns_with_the_row(string table, string row, int formatsAgo = 0)
     {
         using var folder = new TemporaryFolder();
-        using var world = new World(1);
+        using var world = new World(1) { Templates = { Content = GameContent.Shared } };
+        GameStart.Prepare(world);
         Device.Current.SavedFolder = folder.Path;
         GameDataLoader.Instance.CheckDataIsLoaded();
         Utils.UpdateTimeDiff(storedAt);
@@ -64,6 +67,8 @@ public class WithdrawnContentTests
         LeaveOut(table, row);
         Assert.That(before.Except(Possessions(old.ToString())), Is.Not.Empty);
         var kept = ServerDataConverter.Serialize(ServerConnection.Instance.simulator.userData);
+        var player = ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<SimulatorProfileContainer>(kept)!.profile)!;
+        Assert.That(() => player.ships.ConvertAll(ship => new Ship(ship, false, player)), Throws.Nothing);
 
         GameDataLoader.Instance.Reset();
         GameDataLoader.Instance.CheckDataIsLoaded();
@@ -115,6 +120,7 @@ public class WithdrawnContentTests
             .. player.captains.Select(captain => $"{captain.templateId} {captain.upgradeLevel}"),
             .. player.shipGear.Select(gear => $"{gear.templateId} {gear.id}"),
             .. player.boosters.Select(booster => $"{booster.templateId} {booster.count}"),
+            .. player.itemUpgrades.Select(item => $"{item.Key} {item.Value.level}"),
             .. data.achievements!.Select(achievement => $"{achievement.CurrentStageId} {achievement.Value}"),
             $"{player.battlePass?.id} {player.battlePass?.points}",
         ];
