@@ -8,11 +8,12 @@ public sealed class Log
     public List<string> Errors { get; } = [];
     public event Action<LogKind, string>? Written;
 
+    /// <param name="fault">Logged with everything that caused it.</param>
     public void Error(string text, Exception? fault = null)
     {
         // An error that repeats in every frame would fill the memory and the disk.
         if (Errors.Count == MostErrors) return;
-        Errors.Add(fault == null ? text : text + "\n" + fault.StackTrace);
+        Errors.Add(fault == null ? text : text + "\n" + fault);
         Written?.Invoke(LogKind.Error, Errors[^1]);
     }
     public void Warn(string text) => Written?.Invoke(LogKind.Warning, text);
