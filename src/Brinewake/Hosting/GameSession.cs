@@ -41,6 +41,7 @@ sealed class GameSession : IDisposable
         clock = arguments.Option("--date", TimeProvider.System,
             date => new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)));
         Utils.DeviceClock = clock;
+        Device.Current.ApplicationVersion = typeof(GameSession).Assembly.GetName().Version!.ToString(3);
         Device.Current.Language = SystemLanguage.Find();
         Device.Current.SavedFolder = arguments.Option("--data", Device.Current.SavedFolder, Path.GetFullPath);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");

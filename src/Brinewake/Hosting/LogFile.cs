@@ -1,13 +1,17 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 using Brinewake.Desktop.Windowing;
 
 namespace Brinewake.Program.Hosting;
 
 /// <summary>
-/// Writes the game's log to a file and keeps that of the last run. Unhandled exceptions are logged, too, and the player is told where.
+/// Writes the game's log to a file and keeps those of the last runs. Unhandled exceptions are logged, too, and the player is told where.
 /// </summary>
 sealed class LogFile : IDisposable
 {
+    /// <summary>Few players report a fault before they have tried again.</summary>
+    const int Kept = 10;
+
     readonly string path;
     readonly StreamWriter writer;
 
@@ -16,7 +20,9 @@ sealed class LogFile : IDisposable
         Directory.CreateDirectory(folder);
         path = Path.Combine(folder, "brinewake.log");
         writer = new(Open(path)) { AutoFlush = true };
-        Write($"Brinewake {typeof(LogFile).Assembly.GetName().Version} on {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}");
+        // With the commit that it was built from.
+        var version = typeof(LogFile).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+        Write($"Brinewake {version} on {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}");
         log.Written += (kind, text) => Write($"{kind}: {text}");
         AppDomain.CurrentDomain.UnhandledException += Crashed;
     }
@@ -26,7 +32,9 @@ sealed class LogFile : IDisposable
     {
         try
         {
-            if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
+            var last = new FileInfo(path);
+            if (last.Exists) last.MoveTo(Path.ChangeExtension(path, $"{last.LastWriteTime:yyyy-MM-dd HH.mm.ss}.log"), overwrite: true);
+            foreach (var old in last.Directory!.GetFiles("brinewake.*.log").OrderByDescending(log => log.LastWriteTimeUtc).Skip(Kept)) old.Delete();
             return new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return Stream.Null; }
