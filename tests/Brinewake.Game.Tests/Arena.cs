@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Brinewake.Game.Tests;
 
 /// <summary>
@@ -7,6 +9,12 @@ public sealed class Arena : IDisposable
 {
     public const string Deck =
         "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-1-utility_powder_barrel-1,1-3-weapon_iron_cannon-1";
+
+    /// <summary>The usual items always have the same numbers here, so that a change of the balance breaks no tests of rules.</summary>
+    static readonly Lazy<ITemplateList[]> tables = new(() =>
+        [.. JObject.Parse(File.ReadAllText(Path.Combine(Folders.Repository!, "tests", "Brinewake.Game.Tests", "arena.json"))).Properties()
+            .Select(table => Read(table.Name, table.Value))]);
+
     readonly BattleRunner game;
 
     /// <param name="captain">Placed at the end of the player's deck.</param>
@@ -14,13 +22,28 @@ public sealed class Arena : IDisposable
     public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1,
         string choices = "")
     {
-        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel, choices),
-            Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
+        game = new(() =>
+        {
+            foreach (var table in tables.Value) table.MakeCurrent();
+            BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel, choices),
+                Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1));
+        }, 1);
         while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
         // Ships with so little on deck would meet within seconds.
         foreach (var slowed in new[] { Ship, FoeShip }) slowed.IncreaseSpeed(new DataParameter("-70%"));
         // Critical hits would make the damage in tests a matter of luck.
         foreach (var gun in Ship.Weapons.Concat(FoeShip.Weapons)) gun.ModifyParameter(Parameter.CritChance, new DataParameter("-100%"));
+    }
+
+    static ITemplateList Read(string name, JToken usual)
+    {
+        using var file = new StreamReader(Utils.OpenDataFile(name));
+        var rows = JArray.Parse(file.ReadToEnd());
+        foreach (var item in usual) ((JObject)rows.Single(row => (string?)row["id"] == (string?)item["id"])).Merge(item);
+        var table = GameDataLoader.NewTables().Single(other => other.GetFileName() == name);
+        table.MakeCurrent();
+        table.Load(TestTable.Stream(rows.ToString()));
+        return table;
     }
 
     static ProfileData Profile(string name, string ship, string deck, string? captain, int captainLevel, string choices = "")
