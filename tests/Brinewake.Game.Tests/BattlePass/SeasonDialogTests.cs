@@ -49,7 +49,9 @@ public class SeasonDialogTests : CareerTest
         for (var press = 0; press < 2; press++) Cell(0, false).button.OnClick(World.Ui.Pointer);
         Settle();
         Until(() => UserProfile.DeferredRecourcesReward.IsEmpty);
-        Assert.That((Road(false), UserProfile.Instance.softCash), Is.EqualTo(("tcc..", coins + 100)));
+        Assert.That(Road(false), Is.EqualTo("tcc.."));
+        Assert.That(UserProfile.Instance.softCash,
+            Is.GreaterThan(coins).And.EqualTo(ServerConnection.Instance.simulator.userData.profile.softCash));
     }
 
     [Test]

@@ -5,7 +5,8 @@ public class HarbourDuesTests : FleetScreensTest
     static readonly long Least = GameParameters.afkRewardMinTime, Most = GameParameters.afkRewardTimeLimit;
 
     /// <summary>The maximum income at level 10, reached after a whole night.</summary>
-    const int FullCoins = 300 + 45 * 9;
+    static int FullCoins => RewardTemplateList.GetByTag("afk_reward").Where(row => row.type == RewardItemType.Soft)
+        .Sum(row => (int)(row.count.valueFrom + 9 * row.levelBonus.valueFrom));
 
     protected override Services Services() =>
         new Services().Add<AdsService>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>()

@@ -31,6 +31,9 @@ public class FirstRewardsTests
 
     [TearDown] public void Close() => game.Dispose();
 
+    /// <summary>The coins of all tasks whose reward has been taken.</summary>
+    static int Collected => UserProfile.DailyTasks.Where(task => task.isRewardClaimed).Sum(task => task.reward.softCash);
+
     void ComeHome() => game.Until(() =>
     {
         if (new[] { "nextStepButtonContainer", "close" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
@@ -49,7 +52,8 @@ public class FirstRewardsTests
         game.Until(() =>
         {
             if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
-            return game.CanPress("close") && UserProfile.DeferredRecourcesReward.IsEmpty;
+            // A new level closes the window.
+            return (game.CanPress("close") || game.CanPress("battleButton")) && UserProfile.DeferredRecourcesReward.IsEmpty;
         }, "the coins");
     }
 
@@ -59,7 +63,7 @@ public class FirstRewardsTests
         var coins = Player.softCash;
         game.Press("tasksButton");
         Collect("collectReward");
-        Assert.That((Player.dailyTaskPoints, Player.softCash), Is.EqualTo((20, coins + 60)));
+        Assert.That((Player.dailyTaskPoints, Player.softCash), Is.EqualTo((20, coins + Collected)));
         Collect("button");
         Assert.That(UserProfile.DailyTasksMilestones.Select(milestone => (milestone.IsRewardClaimed, milestone.IsAvailable)).Take(3),
             Is.EqualTo(new[] { (true, true), (false, true), (false, false) }));
@@ -82,6 +86,6 @@ public class FirstRewardsTests
         game.Stop();
         game.Start(seed: 2);
         ComeHome();
-        Assert.That(Player.softCash, Is.EqualTo(coins + 60 * UserProfile.DailyTasks.Count(task => task.isRewardClaimed)));
+        Assert.That(Player.softCash, Is.EqualTo(coins + Collected));
     }
 }
