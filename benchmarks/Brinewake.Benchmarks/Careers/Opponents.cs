@@ -10,6 +10,7 @@ sealed class Opponents(string folder) : IDisposable
     const int Player = 1;
 
     readonly Store store = new(new ServerOptions { Folder = folder, AuthoredBuilds = [.. Rival.InLeagues(Rival.Read())] });
+    int fights;
 
     /// <summary>Returns null if the pool has no opponent; the rules then generate one.</summary>
     /// <param name="toReach">The rating up to which an opponent with a lower rating is strengthened, otherwise null.</param>
@@ -24,9 +25,14 @@ sealed class Opponents(string folder) : IDisposable
         return Find(search);
     }
 
-    Build? Find(QuickMMFindRequest search) =>
-        store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power,
+    Build? Find(QuickMMFindRequest search)
+    {
+        var found = store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power,
             search.dontTouchPreviousEnemies);
+        // Otherwise he would wait to be fought.
+        if (found != null) store.CountFight(Player, ++fights, found.Id, won: false);
+        return found;
+    }
 
     /// <summary>Must be called in the world of the battle.</summary>
     /// <param name="rating">The rating up to which the opponent is strengthened, or null.</param>

@@ -13,6 +13,8 @@ sealed class Store : IDisposable
 {
     public const string ProfileKey = "offline_profile";
     const int Remembered = 10, Corrupt = 11, NotADatabase = 26;
+    /// <summary>The mode in which players meet one opponent at a time.</summary>
+    const string Duels = "skirmish";
     const int InUseOnWindows = unchecked((int)0x80070020), InUseOnLinux = 11, InUseOnMac = 35;
 
     readonly ServerOptions options;
@@ -20,6 +22,8 @@ sealed class Store : IDisposable
     readonly Lock gate = new();
     readonly Database database;
     readonly Dictionary<(long Player, string Mode), List<string>> met = [];
+    /// <summary>For each player, the opponent whom he has seen but not fought, and the power of his own ship then.</summary>
+    readonly Dictionary<long, (Build Build, int Power)> awaited = [];
     readonly HashSet<(long Player, int Request)> counted = [];
 
     public Store(ServerOptions options)
@@ -222,11 +226,17 @@ sealed class Store : IDisposable
                 """, build.Id, build.Mode, build.Player, build.Name, build.Info, build.Packed, build.Rating, build.Power);
     }
 
-    /// <summary>Finds another player's build with the most similar power, if possible one that the player has not met recently.</summary>
+    /// <summary>
+    /// Finds another player's build with the most similar power, if possible one that the player has not met recently. Unless he wants another one, his
+    /// last opponent waits while he changes his deck, but not while he takes a much stronger ship.
+    /// </summary>
     public Build? FindBuild(long player, string mode, int from, int to, int power, bool unmet)
     {
         lock (gate)
         {
+            if (!unmet && mode == Duels && awaited.TryGetValue(player, out var last) && last.Build.Rating >= from && last.Build.Rating <= to
+                && Math.Abs(power - last.Power) <= last.Power / 4)
+                return last.Build;
             if (!met.TryGetValue((player, mode), out var before)) met[(player, mode)] = before = [];
             var near = database.Rows("""
                 select id, mode, player, name, info, packed, rating, power from builds
@@ -238,6 +248,7 @@ sealed class Store : IDisposable
             if (found == null) return null;
             before.Add(found.Id);
             if (before.Count > Remembered) before.RemoveAt(0);
+            if (mode == Duels) awaited[player] = (found, power);
             return found;
         }
     }
@@ -246,8 +257,11 @@ sealed class Store : IDisposable
     public void CountFight(long player, int request, string build, bool won)
     {
         lock (gate)
+        {
+            if (awaited.TryGetValue(player, out var last) && last.Build.Id == build) awaited.Remove(player);
             if (counted.Add((player, request)))
                 database.Run(won ? "update builds set wins=wins+1 where id=$1" : "update builds set losses=losses+1 where id=$1", build);
+        }
     }
 
     public void Dispose()

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net.WebSockets;
+using System.Text.Json.Nodes;
 using Brinewake.GameServer;
 
 namespace Brinewake.Game.Tests.Saving;
@@ -225,10 +226,14 @@ public class ProfileServerTests
             client.Ask("QuickMMAddRequest", $$""" "mm_id":"skirmish","name":"{{name}}","info":"{}","build":"a|b","rating":1000,"power":{{power}} """);
         using var seeker = Client();
         seeker.LogIn("seeker");
-        string Find(int rating, bool unmet = true) => seeker.Ask("QuickMMFindRequest",
-            $$""" "mm_id":"skirmish","baseRating":{{rating}},"offsetTop":50,"offsetBottom":50,"uniqueEnemy":{{(unmet ? "true" : "false")}},"power":190 """)["name"]!.GetValue<string>();
-        Assert.That(new[] { Find(1040), Find(1040), Find(1040), Find(1040, unmet: false), Find(1100) },
-            Is.EqualTo(new[] { "Bob", "Ann", "", "Bob", "" }));
+        JsonNode Ask(int rating, bool unmet) => seeker.Ask("QuickMMFindRequest",
+            $$""" "mm_id":"skirmish","baseRating":{{rating}},"offsetTop":50,"offsetBottom":50,"uniqueEnemy":{{(unmet ? "true" : "false")}},"power":190 """);
+        string Find(int rating, bool unmet = true) => Ask(rating, unmet)["name"]!.GetValue<string>();
+        Assert.That(new[] { Find(1040), Find(1040), Find(1040), Find(1100) }, Is.EqualTo(new[] { "Bob", "Ann", "", "" }));
+
+        Assert.That(Find(1040, unmet: false), Is.EqualTo("Ann"), "she waits while he changes his deck");
+        seeker.Ask("QuickMMUpdateRequest", $$""" "mm_id":"skirmish","uid":"{{Ask(1040, unmet: false)["uid"]}}","isWin":true """);
+        Assert.That(Find(1040, unmet: false), Is.EqualTo("Bob"));
     }
 
     [Test]
