@@ -28,7 +28,9 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
     public static IEnumerable<Build> InLeagues(IEnumerable<Rival> pool)
     {
         var lastLeagues = new Workbook().Read(nameof(SkirmishLeagueTemplateList)).First(league => league.Get("even_matches") == "true").Number("from_rating");
-        return pool.Where(rival => rival.Rating < lastLeagues).Select(rival => rival.Build);
+        var threats = Rivals.Style.All.ToDictionary(style => style.Name, style => style.Threat);
+        return pool.Where(rival => rival.Rating < lastLeagues)
+            .Select(rival => rival.Build with { Rating = (int)(rival.Rating * threats[rival.Style]) });
     }
 
     public static void Write(IEnumerable<Rival> rivals) => System.IO.File.WriteAllLines(File, rivals.Select(rival => rival.Line).Prepend(Columns));

@@ -4,19 +4,20 @@ namespace Brinewake.Program.Rivals;
 /// <param name="Core">Null for a mixture of everything.</param>
 /// <param name="Load">The share of the maximum weight that is used; lighter ships are faster.</param>
 /// <param name="Share">The minimum share of core parts.</param>
-sealed record Style(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f)
+/// <param name="Threat">How much harder players find it than others. In the leagues, its captains are met at ratings higher by this factor.</param>
+sealed record Style(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f, float Threat = 1)
 {
     const int KindsOfAMixture = 4;
 
     public static readonly Style[] All =
     [
-        new("guns", PartKind.Gun, [PartKind.Cover, PartKind.Mender, PartKind.Lobber, PartKind.Aid]),
-        new("mortars", PartKind.Lobber, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
-        new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender, PartKind.Aid]),
+        new("guns", PartKind.Gun, [PartKind.Cover, PartKind.Mender, PartKind.Lobber, PartKind.Aid], Threat: 0.9f),
+        new("mortars", PartKind.Lobber, [PartKind.Gun, PartKind.Cover, PartKind.Mender], Threat: 0.8f),
+        new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender, PartKind.Aid], Threat: 1.08f),
         new("shooters", PartKind.Shooter, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
         new("shields", PartKind.Cover, [PartKind.Gun, PartKind.Boarder, PartKind.Mender, PartKind.Aid], Share: 0.25f),
-        new("speed", PartKind.Boarder, [PartKind.Gun, PartKind.Shooter, PartKind.Cover, PartKind.Mender], 0.85f, 0.3f),
-        new("mixed", null, Enum.GetValues<PartKind>()),
+        new("speed", PartKind.Boarder, [PartKind.Gun, PartKind.Shooter, PartKind.Cover, PartKind.Mender], 0.85f, 0.3f, Threat: 1.15f),
+        new("mixed", null, Enum.GetValues<PartKind>(), Threat: 1.1f),
     ];
 
     public bool Allows(string[] parts)
