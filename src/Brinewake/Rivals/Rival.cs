@@ -30,7 +30,8 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
         var lastLeagues = new Workbook().Read(nameof(SkirmishLeagueTemplateList)).First(league => league.Get("even_matches") == "true").Number("from_rating");
         var threats = Rivals.Style.All.ToDictionary(style => style.Name, style => style.Threat);
         return pool.Where(rival => rival.Rating < lastLeagues)
-            .Select(rival => rival.Build with { Rating = (int)(rival.Rating * threats[rival.Style]) });
+            .Select(rival => rival.Build with { Rating = (int)(rival.Rating * threats[rival.Style]) })
+            .Where(build => build.Rating < lastLeagues);
     }
 
     public static void Write(IEnumerable<Rival> rivals) => System.IO.File.WriteAllLines(File, rivals.Select(rival => rival.Line).Prepend(Columns));

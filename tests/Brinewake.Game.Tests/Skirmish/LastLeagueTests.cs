@@ -1,3 +1,5 @@
+using Brinewake.Program.Rivals;
+
 namespace Brinewake.Game.Tests.Skirmish;
 
 /// <summary>In the last league every player meets his match, whatever he sails.</summary>
@@ -74,6 +76,11 @@ public class LastLeagueTests : CareerTest
         UserProfile.CountSkirmish(false);
         Assert.That((LastLeagueOpponent.IsMetAt(3499), UserProfile.Handicap), Is.EqualTo((false, new LocalData().handicap)));
     }
+
+    /// <summary>Captains whom players find hard are met at higher ratings, but not here.</summary>
+    [Test]
+    public void Captains_of_the_other_leagues_are_not_met() =>
+        Assert.That(Rival.InLeagues(Rival.Read()).Where(build => LastLeagueOpponent.IsMetAt(build.Rating)).Select(build => build.Id), Is.Empty);
 
     /// <param name="even">The handicap with which the player wins half of his battles.</param>
     [TestCase(-1), TestCase(2), TestCase(8)]
