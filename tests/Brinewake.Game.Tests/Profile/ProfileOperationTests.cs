@@ -46,6 +46,16 @@ public class ProfileOperationTests : ProfileTest
         });
     }
 
+    /// <summary>After an update that needs less experience for some levels, a player can already have enough for several.</summary>
+    [Test]
+    public void Stored_experience_brings_each_level_with_its_reward()
+    {
+        var record = NewRecord();
+        record.experience = 310;
+        record.AddReward(new() { experience = 1 });
+        Assert.That((record.level, record.experience, record.hardCash, record.unseenLevels?.knownLevel), Is.EqualTo((3, 11, 30, 1)));
+    }
+
     [Test]
     public void An_opponent_moves_no_task_but_the_rating()
     {
