@@ -16,7 +16,7 @@ sealed record Style(string Name, PartKind? Core, PartKind[] Others, float Load =
         new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender, PartKind.Aid], Threat: 1.08f),
         new("shooters", PartKind.Shooter, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
         new("shields", PartKind.Cover, [PartKind.Gun, PartKind.Boarder, PartKind.Mender, PartKind.Aid], Share: 0.25f),
-        new("speed", PartKind.Boarder, [PartKind.Gun, PartKind.Shooter, PartKind.Cover, PartKind.Mender], 0.85f, 0.3f, Threat: 1.15f),
+        new("speed", PartKind.Boarder, [PartKind.Gun, PartKind.Shooter, PartKind.Cover, PartKind.Mender], 0.85f, 0.3f, Threat: 1.25f),
         new("mixed", null, Enum.GetValues<PartKind>(), Threat: 1.1f),
     ];
 
