@@ -15,10 +15,8 @@ public sealed partial class ShipChangeScreen
         var isEquipped = shipCards[selectedCardIndex].IsEquipped;
         var level = Profile.GetShipUpgradeData(Selected.id).level;
         var isComplete = Selected.FullyUpgraded(level);
-        // Levels are for ships that the player has; the others are for sale.
-        var isOwned = isOpen && Profile.ships.Exists(owned => owned.templateId == Selected.id);
         (disableReasonKey.Object.Active, boughtPanel.Active, buyButton.Object.Active) = (!isOpen, isOpen && isEquipped, isOpen && !isEquipped);
-        (maxUpgradePanel.Active, upgradeButton.Object.Active) = (isOwned && isComplete, isOwned && !isComplete);
+        (maxUpgradePanel.Active, upgradeButton.Object.Active) = (isOpen && isComplete, isOpen && !isComplete);
         disableReasonKey.Localize($"{Selected.levelRequired}");
         var (currency, amount) = PriceOf(Selected);
         Offer(buyButton, (currency, amount, true));

@@ -136,11 +136,11 @@ public class CatalogueTests : FleetScreensTest
         Assert.That((Game.Find<SceneObject>("buyButton").Active, Game.Find<SceneObject>("disableReasonKey").Active), Is.EqualTo((false, true)));
     }
 
-    [TestCase("ship_sloop_wren", true), TestCase("ship_sloop_gull", false)]
-    public void Only_own_ships_are_offered_levels(string ship, bool isOffered)
+    [TestCase("ship_sloop_wren", false), TestCase("ship_sloop_gull", true)]
+    public void A_ship_can_be_given_levels_before_she_is_bought(string ship, bool isForSale)
     {
         Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0, ship), LobbyScreen.Ship);
-        Assert.That((Game.Find<SceneObject>("upgradeButton").Active, Game.Find<SceneObject>("buyButton").Active), Is.EqualTo((isOffered, !isOffered)));
+        Assert.That((Game.Find<SceneObject>("upgradeButton").Active, Game.Find<SceneObject>("buyButton").Active), Is.EqualTo((true, isForSale)));
     }
 
     [TestCase("ship_sloop_wren", 1, ShipUpgradeScreen.UpgradeType.Back)]
