@@ -38,6 +38,7 @@ public sealed class BattleDebriefing : AbstractDialog
     public bool IsPause { get; set; }
     public DebriefingStep? CurrentStep => currentStep;
     public new DialogController DialogController => base.DialogController;
+    public Group DialogCanvasGroup => dialogCG;
 
     void Construct(QuickRewardHandler? quickRewardHandler, PopupHintWindow? popupHintWindow, AdsService? adsService) =>
         (this.quickRewardHandler, this.popupHintWindow, this.adsService) = (quickRewardHandler, popupHintWindow, adsService);

@@ -90,6 +90,12 @@ public sealed class ButtonWithPrice : Component
 
     public bool IsEnoughCurrency() => !Short.Any();
 
+    /// <summary>Fades all prices. Those that the player cannot pay are marked in any case.</summary>
+    public void EnableNotEnoughCurrency(bool value)
+    {
+        foreach (var panel in panels) panel.SetComponentsAlpha(value ? 0.5f : 1);
+    }
+
     /// <summary>Looks disabled if the player cannot pay, but a click still says what is missing.</summary>
     public void LookPayable() => Rect.Paint = IsEnoughCurrency() ? "button.primary" : "button.off";
 

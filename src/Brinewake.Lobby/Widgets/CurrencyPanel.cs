@@ -33,4 +33,6 @@ public sealed class CurrencyPanel : Component
 
     /// <summary>Marks the amount while the player cannot pay it.</summary>
     public void ShowPayable(string templateId) => amount.Rect!.Paint = Enough(templateId) ? null : "price.missing";
+
+    public void SetComponentsAlpha(float alpha) => (Object.Get<Group>() ?? Object.Add<Group>()).Alpha = alpha;
 }
