@@ -56,11 +56,14 @@ public sealed partial class BattleUI
         dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams, CoverResults), callback));
     }
 
-    /// <summary>The results stay until the curtain hides them. Otherwise the battle would be visible again for a moment.</summary>
-    void CoverResults(Action close)
+    /// <summary>
+    /// If nothing follows in this battle, the results stay until the curtain hides them. Otherwise the battle would be visible again for a moment.
+    /// </summary>
+    bool CoverResults(Action close)
     {
-        if (UntoldStory(VictoryStory.AfterResults) == null && BattleLogic.Instance.ExitsAtOnce) BattleLogic.Instance.CloseCurtain(close);
-        else close();
+        if (UntoldStory(VictoryStory.AfterResults) != null || !BattleLogic.Instance.ExitsAtOnce) return false;
+        BattleLogic.Instance.CloseCurtain(close);
+        return true;
     }
 
     /// <summary>Announces the winner even if the rewards come later.</summary>

@@ -6,16 +6,16 @@ namespace Brinewake.Lobby.Debriefing;
 /// </summary>
 public sealed class BattleDebriefing : AbstractDialog
 {
-    /// <param name="cover">Hides the finished results and then calls back, so that they can close unseen. Without it they fade out.</param>
+    /// <param name="cover">Hides the finished results and then calls back, so that they can close unseen. If it returns false, they fade out.</param>
     public readonly record struct Settings(RewardsWindow.RewardData rewardData, bool battleResult, BattleEndParams battleEndParams,
-        Action<Action>? cover = null);
+        Func<Action, bool>? cover = null);
 
     const float HoldSeconds = 0.35f;
 
     AdsService? adsService;
     QuickRewardHandler? quickRewardHandler;
     PopupHintWindow? popupHintWindow;
-    Action<Action>? cover;
+    Func<Action, bool>? cover;
     DebriefingStep? currentStep;
     Routine? tapping;
     bool isDown, isNextHurried;
@@ -179,6 +179,11 @@ public sealed class BattleDebriefing : AbstractDialog
     {
         dialogCG.Interactable = false;
         quickRewardHandler?.HandleDeferredReward(RewardData.reward);
+        if (cover?.Invoke(TryClose) != true) fadeAnimation.FadeOut(TryClose);
+    }
+
+    void TryClose()
+    {
         var ads = UserProfile.Instance.adsData;
         if (IsVictory && ads.NeedShowBattleEndAd && adsService != null)
             adsService.ShowInterstitialAds("interstitial_battle_end", OnAdsSuccess, OnAdsFailed);
@@ -198,11 +203,7 @@ public sealed class BattleDebriefing : AbstractDialog
         Close();
     }
 
-    public void Close()
-    {
-        if (cover != null) cover(TryToDeactivate);
-        else fadeAnimation.FadeOut(TryToDeactivate);
-    }
+    public void Close() => TryToDeactivate();
 
     public override void Deactivate()
     {
