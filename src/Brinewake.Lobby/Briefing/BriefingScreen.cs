@@ -52,6 +52,7 @@ public sealed partial class BriefingScreen : BriefingScreenBase
     public override void Activate()
     {
         base.Activate();
+        AudioPlayer?.PlaySkirmishMusic();
         LoadPlayerShip();
         ResetEnemies(0);
     }
@@ -147,7 +148,8 @@ public sealed partial class BriefingScreen : BriefingScreenBase
             OnDeclineClick();
             return false;
         }
-        return base.RequestDeactivation();
+        AudioPlayer?.PlayLobbyMusic();
+        return true;
     }
 
     public void OnBackClick() => LobbyUI.Instance.OpenPreviousScreen();

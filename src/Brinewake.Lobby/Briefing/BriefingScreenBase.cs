@@ -45,14 +45,7 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
     public override void Activate()
     {
         base.Activate();
-        AudioPlayer?.PlaySkirmishMusic();
         if (IsFlat) TopDataPanel.UncurtainBG();
-    }
-
-    public override bool RequestDeactivation()
-    {
-        AudioPlayer?.PlayLobbyMusic();
-        return true;
     }
 
     public override void SetupTopPanel()
