@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Flow;
 public sealed partial class BattleLogic
 {
     /// <summary>Time to see the end of a battle before its results. A sinking ship needs longer than a cheering crew.</summary>
-    const float EndSeconds = 3.5f, SinkingSeconds = 5;
+    const float EndSeconds = 3, SinkingSeconds = 5;
 
     Reward? reward;
     bool battleEndResponseRecieved;
