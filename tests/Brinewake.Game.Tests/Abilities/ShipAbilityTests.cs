@@ -16,16 +16,8 @@ public class ShipAbilityTests
             a.Pass(0.1);
             return Show(a.Ship.SpeedInUnits > 1.3f * before);
         }),
-        Row<BoardingHooksAbility>("True False", _ =>
-        {
-            var brawlers = string.Join(',', Enumerable.Range(1, 7).Select(place => $"0-{place}-crew_brawler-0"));
-            using var a = new Arena(playerDeck: brawlers, enemyDeck: "0-1-crew_deckhand-0,0-2-crew_deckhand-0", ship: "ship_frigate_osprey");
-            a.Start();
-            var (before, isStunned) = (a.Ship.SpeedInUnits, false);
-            foreach (var sailor in a.Ship.Crew) sailor.onStateChanged += crew => isStunned |= Stunned(crew);
-            for (var steps = 0; steps < 300 && !a.Rules.boardingStarted; steps++) a.Pass(0.1);
-            return Show(a.Ship.SpeedInUnits > before, isStunned);
-        }),
+        Row<BoardingHooksAbility>("True False", _ => Grapple(Sailors("brawler", 7), Sailors("deckhand", 2))),
+        Row<BoardingHooksAbility>("True True", _ => Grapple(Sailors("deckhand", 2), Sailors("brawler", 2))),
         Row<EnemyCrewDebuffAbility>("0.9 1", a =>
         {
             a.Give<EnemyCrewDebuffAbility>(a.Ship, "buffs:general_shaken,crew_fx:fx_ghost");
@@ -245,6 +237,20 @@ public class ShipAbilityTests
         }
         a.Pass(0.02);
         return Show(ahead, a.FoeShip.HpRatio, a.Foe.HpRatio, hindered.Count);
+    }
+
+    static string Sailors(string kind, int count) => string.Join(',', Enumerable.Range(1, count).Select(place => $"0-{place}-crew_{kind}-0"));
+
+    /// <summary>Whether the ship becomes faster, and whether a grapple catches one of the brawlers, who board.</summary>
+    static string Grapple(string playerDeck, string enemyDeck)
+    {
+        using var a = new Arena(playerDeck: playerDeck, enemyDeck: enemyDeck, ship: "ship_frigate_osprey");
+        a.Start();
+        var (before, isCaught) = (a.Ship.SpeedInUnits, false);
+        foreach (var sailor in a.Ship.Crew.Concat(a.FoeShip.Crew).Where(sailor => sailor.TemplateId == "crew_brawler"))
+            sailor.onStateChanged += crew => isCaught |= Stunned(crew);
+        for (var steps = 0; steps < 300 && !isCaught; steps++) a.Pass(0.1);
+        return Show(a.Ship.SpeedInUnits > before, isCaught);
     }
 
     static bool Stunned(Crew sailor) => sailor.CurrentStateType == CrewState.Stun;

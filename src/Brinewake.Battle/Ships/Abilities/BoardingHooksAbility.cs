@@ -53,10 +53,10 @@ public sealed class BoardingHooksAbility : AbstractShipBattleAbility
             hooks?.Shoot(target, successfulShots / (float)shotsCount, new(false, nearestSide, randomPoint, collideWithItems ? OnCollide : null));
     }
 
-    /// <summary>On its way, a hook also flies over the own deck.</summary>
+    /// <summary>Hooks also fly over the own deck, and the own boarders pass them.</summary>
     void OnCollide(AbstractEquipment item)
     {
-        if (item.GraphNode.isPlayer == IsPlayer) return;
+        if (item.GraphNode is not { } node || node.isPlayer == IsPlayer) return;
         var kills = instantKillFilter?.CanBeAppliedTo(item) == true;
         var damage = kills ? 2 * item.TotalHp : collideDamage.ShareOf(item.TotalHp);
         if (damage != 0)

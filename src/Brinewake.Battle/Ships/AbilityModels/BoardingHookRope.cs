@@ -64,7 +64,6 @@ public sealed class BoardingHookRope : Component
     protected override void OnStep(float seconds)
     {
         if (!lauched || !target.Exists()) return;
-        var isFlying = !hitTarget;
         previousPosition = projectile.WorldPosition;
         var end = Vector3.Transform(endPoint, target.Object.ToWorld);
         var way = end - previousPosition;
@@ -79,8 +78,8 @@ public sealed class BoardingHookRope : Component
             Strike();
             onCollided?.Invoke();
         }
-        // An attached hook is part of the rail, which both crews pass.
-        if (isFlying && settings.onCollide != null) SweepItems();
+        // One that missed has fallen into the water.
+        if (settings.onCollide != null && !(hitTarget && settings.missed) && !BattleLogic.Instance.IsBattleEnded) SweepItems();
     }
 
     void Strike()
@@ -92,18 +91,24 @@ public sealed class BoardingHookRope : Component
         projectileFlightEffect.Object.Active = false;
     }
 
+    /// <summary>Most hooks end at the near rail, so they catch hardly anybody in flight, but later those who pass them.</summary>
     void SweepItems()
     {
         var back = previousPosition - projectile.WorldPosition;
         var (length, along, radius) = (back.Length(), Numbers.Unit(back), projectileCollider.Size.Length() / 4);
-        foreach (var model in EquipmentVisualizationModel.All.ToArray())
-            if (model is { HasItem: true, normalModelCollider: { Running: true } collider } && !checkedColliders.Contains(model)
-                && collider.Sweep(projectile.WorldPosition, along, length, radius) != null)
+        var models = EquipmentVisualizationModel.All;
+        // A hit can add or remove models.
+        for (var i = 0; i < models.Count; i++)
+            if (models[i] is { HasItem: true, normalModelCollider: { Running: true } collider } model && !checkedColliders.Contains(model)
+                && !IsLeaping(model.AbstractItem) && collider.Sweep(projectile.WorldPosition, along, length, radius) != null)
             {
                 checkedColliders.Add(model);
                 settings.onCollide!(model.AbstractItem);
             }
     }
+
+    /// <summary>Stunned on his way between the ships, a sailor would suddenly be on deck.</summary>
+    static bool IsLeaping(AbstractEquipment item) => item is Crew { CurrentState.IsCrossing: true };
 
     void StretchRope()
     {
