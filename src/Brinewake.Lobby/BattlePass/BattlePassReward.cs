@@ -44,6 +44,7 @@ public sealed class BattlePassReward : Component
         countLabel.Active = isReady && record.maxCount != 1;
         countLabel.Find<Text>()!.Value = available > countMaxValue ? $"{countMaxValue}+" : $"{available}";
         button.Interactable = isReady || isLocked;
-        button.Main = isReady ? 1 : 0;
+        // Often several are ready. Enter then collects them one after the other, from the first step on.
+        button.Main = isReady ? int.MaxValue - 2 * level - (IsPremium ? 1 : 0) : 0;
     }
 }

@@ -55,6 +55,15 @@ public class SeasonDialogTests : CareerTest
     }
 
     [Test]
+    public void Enter_collects_the_first_of_several()
+    {
+        World.Ui.Type(Key.Enter);
+        Game.Frames(1);
+        Settle();
+        Assert.That(Road(false), Is.EqualTo("tcc.."));
+    }
+
+    [Test]
     public void The_top_panel_counts_the_points_only_while_new_ones_arrive()
     {
         var counter = World.Root.Find<TopDataPanel>()!.battlePassResourceContainer!.Object;
