@@ -72,15 +72,13 @@ public sealed class LocalOnlineServices : IOnlineServices
     static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) =>
         SkirmishLeagueTemplateList.TryGetValue(tierId, out var league) ? LeagueRivals(league) : [];
 
-    static IEnumerable<LeaderboardEntry> LeagueRivals(SkirmishLeagueTemplate league) =>
-        UserProfile.SkirmishLeagueData is { } own && own.templateId == league.id
-            ? own.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating))
-            : Elsewhere(league);
-
-    /// <summary>The player never meets captains of other leagues, so their ratings do not change.</summary>
-    static IEnumerable<LeaderboardEntry> Elsewhere(SkirmishLeagueTemplate league) => ServerSkirmishLeagueData.NamesIn(league).Select((name, place) =>
-        new LeaderboardEntry(league.id + place, name, 0,
-            float.Lerp(league.BestRating, league.fromRating, (place + 1f) / ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE) + place % 7));
+    /// <summary>Captains of other leagues have the ratings with which the player will find them there.</summary>
+    static IEnumerable<LeaderboardEntry> LeagueRivals(SkirmishLeagueTemplate league)
+    {
+        var table = UserProfile.SkirmishLeagueData is { } own && own.templateId == league.id
+            ? own : ServerDataConverter.ConvertSkirmishLeagueData(new(league))!;
+        return table.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating));
+    }
 
     static IEnumerable<LeaderboardEntry> WorldRivals() => SkirmishLeagueTemplateList.Iterator.SelectMany(LeagueRivals);
 }
