@@ -22,8 +22,6 @@ public sealed class BattleCamera : Component
     const float DuelSize = 3.5f, CrowdSize = 4.3f;
     /// <summary>For how long an enemy ship is seen sinking before the camera turns to the winners.</summary>
     const float SinkingSeconds = 2.8f;
-    /// <summary>For how long the camera stays after the last boarder has fallen. Often the next ones are already on their way.</summary>
-    const float AfterMelee = 4;
 
     public required OrthoCameraAspectRatio cameraSize;
     /// <summary>One of them is chosen for each battle.</summary>
@@ -36,14 +34,14 @@ public sealed class BattleCamera : Component
     Movement chosen = null!, current = null!;
     Vector3 home;
     Quaternion usualTurn;
-    float startSize, shipsSize, since, ended, meleeLeft;
+    float startSize, shipsSize, since, ended;
 
     protected override void OnCreated() => (home, usualTurn, startSize) = (Object.Position, Object.Rotation, cameraSize.targetSize);
 
     /// <summary>Returns at once, since the curtain is closed between battles.</summary>
     public void Reinit()
     {
-        (shipsSize, since, ended, meleeLeft) = (0, 0, 0, 0);
+        (shipsSize, since, ended) = (0, 0, 0);
         chosen = current = World.Random.Effects.Pick(shooting);
         (place.At, place.Speed, lens.Speed) = (home, Vector3.Zero, Vector3.Zero);
         (Object.Position, Object.Rotation) = (home, usualTurn);
@@ -75,22 +73,14 @@ public sealed class BattleCamera : Component
     {
         if (World.Display.ReducedMotion) return (still, home, shipsSize);
         if (battle.IsBattleEnded) return End(battle, ended += seconds);
-        if (battle.Rules is { } rules && IsInMelee(rules, seconds))
+        if (battle.Rules is { boardingStarted: true })
         {
             melee.Follow(battle, place.At, Level);
-            if (rules.boardingStarted) return (boarding, melee.Middle, float.Lerp(DuelSize, CrowdSize, melee.Spread));
-            // Until the hulls touch, guns decide more than the first boarders, so both ships stay in the picture.
-            return (boarding, Vector3.Lerp(home, melee.Middle, 0.3f), MathF.Max(CrowdSize, 0.8f * shipsSize));
+            return (boarding, melee.Middle, float.Lerp(DuelSize, CrowdSize, melee.Spread));
         }
-        return ShipsMovementController.StartAlign ? (boarding, home, MathF.Max(CrowdSize, 0.8f * shipsSize)) : (chosen, home, shipsSize);
-    }
-
-    /// <summary>Guns can shoot skeletons aboard from afar. The other ship must then stay in the picture, since the guns decide the battle.</summary>
-    bool IsInMelee(SimpleBattleLogic rules, float seconds)
-    {
-        var isNear = ShipsMovementController.RangeProgress <= GameParameters.boardingRopesDistance;
-        meleeLeft = rules.boardingStarted || isNear && rules.graph.HasBoarders ? AfterMelee : meleeLeft - seconds;
-        return meleeLeft > 0;
+        // The first boarders cross on ropes. Until the hulls touch, guns decide more than they do, so both ships stay in the picture.
+        return ShipsMovementController.RangeProgress <= GameParameters.boardingRopesDistance
+            ? (boarding, home, MathF.Max(CrowdSize, 0.8f * shipsSize)) : (chosen, home, shipsSize);
     }
 
     (Movement Movement, Vector3 Middle, float Size) End(BattleLogic battle, float seconds)
