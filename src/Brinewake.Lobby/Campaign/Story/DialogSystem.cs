@@ -29,7 +29,7 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
     public required LocalizationKey speakingCharacterName, message;
     /// <summary>Distance by which the message is moved away from the speaker.</summary>
     public float messageOffset;
-    /// <summary>Distance of the name from the middle, on the speaker's side.</summary>
+    /// <summary>Distance of the name from the edge where the speaker stands.</summary>
     public float nameOffset;
 
     /// <summary>Repeats the same dialog for ever.</summary>
@@ -106,7 +106,9 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
         var isFirst = !messageContainer.Object.Active;
         var isOwn = phrase.GetSpeakingCharacterId() == DialogCharactersManager.Player;
         messageContainer.Offset = messageContainer.Offset with { X = phrase.IsRightCharacterActive() ? -messageOffset : messageOffset };
-        nameCanvasGroup.Rect.Offset = nameCanvasGroup.Rect.Offset with { X = phrase.IsRightCharacterActive() ? nameOffset : -nameOffset };
+        var name = nameCanvasGroup.Rect;
+        name.AnchorMin = name.AnchorMax = name.AnchorMax with { X = phrase.IsRightCharacterActive() ? 1 : 0 };
+        name.Offset = name.Offset with { X = phrase.IsRightCharacterActive() ? -nameOffset : nameOffset };
         messageContainer.Object.Active = true;
         messageBackground.Rect.Paint = isOwn ? OwnBackground : OthersBackground;
         if (isFirst) FadeIn(messageBackground);
