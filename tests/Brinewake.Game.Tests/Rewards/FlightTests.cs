@@ -37,6 +37,23 @@ public class FlightTests : RewardTest
             Is.EqualTo((Dialog.GloryRoad, true, false)));
     }
 
+    /// <summary>Who collects several rewards in a row does not wait for each of them.</summary>
+    [Test]
+    public void The_click_that_ends_a_flight_also_reaches_its_button()
+    {
+        var (clicks, button) = (0, new SceneObject(World, "button", Lobby.LobbyCanvas));
+        (button.AddRect().Width, button.Rect!.Height) = (200, 100);
+        button.Add<Button>().Clicked += () => clicks++;
+        Handler.HandleInstantWithPartsReward(new Reward { softCash = 50, dailyTaskPoints = 20 });
+        Game.Seconds(0.5f);
+        World.Ui.Move(Headless.PointOf(button));
+        World.Ui.Press();
+        Game.Frames(1);
+        World.Ui.Release();
+        Game.Frames(1);
+        Assert.That((clicks, Player.softCash, Player.dailyTaskPoints), Is.EqualTo((1, 150, 20)));
+    }
+
     [Test]
     public void A_level_reached_while_the_screen_changes_is_shown_on_the_next_one()
     {

@@ -54,10 +54,11 @@ public sealed class PartRewardResourceUI : Component
             Rect.Offset = Vector2.Lerp(from, to, PartRewardAnimationSettings.MoveCurve(way));
             iconRectTransform.Offset = new(parabolicPower * PartRewardAnimationSettings.ParabolicCurve(way), 0);
         }).Sparing();
-        yield return Wait.Until(() => flight.Done || settings.IsHurried || target != null && !target.Exists());
+        if (!settings.IsHurried) yield return Wait.Until(() => flight.Done || settings.IsHurried || target != null && !target.Exists());
         flight.Stop();
         Play(finishUiParticles);
-        yield return Tween(1, 0, disableTime, alpha => fade.Alpha = alpha);
+        var fading = Tween(1, 0, disableTime, alpha => fade.Alpha = alpha);
+        if (!settings.IsHurried) yield return Wait.Until(() => fading.Done || settings.IsHurried);
         onPartDestroyCallback(packSettings, amountInPart);
         Object.Destroy();
     }

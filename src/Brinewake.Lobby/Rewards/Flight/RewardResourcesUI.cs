@@ -49,16 +49,19 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
         if (MustBlock(packs, record.experience)) Block();
         foreach (var pack in packs)
         {
-            if (withParts) CreateParts(pack);
+            if (animationSettings.IsHurried) Credit(pack, pack.amount, isEnd: false);
+            else if (withParts) CreateParts(pack);
             else Credit(pack, pack.amount, isEnd: true);
             var next = World.Time + pack.fullAnimationTime;
-            yield return Wait.Until(() => animationSettings.IsHurried || World.Time >= next);
+            if (!animationSettings.IsHurried) yield return Wait.Until(() => animationSettings.IsHurried || World.Time >= next);
         }
         unfinished--;
         CheckEnd();
     }
 
-    /// <summary>A player who can do nothing else meanwhile ends the flight with a click.</summary>
+    /// <summary>
+    /// A player who can do nothing else meanwhile ends the flight with a click. It ends at once, so that the button below receives the click.
+    /// </summary>
     protected override void OnFrame(float seconds) => animationSettings.IsHurried |= blocked.Count > 0 && World.Ui.PressedThisFrame;
 
     void CreateParts(PackResourceSettings pack)
