@@ -167,6 +167,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         IsDragged = false;
         if (lastHoveredSlotCoords is { } coords) Grid.OnPointerExitSlot(coords, this);
         target?.OnDrop(this);
+        // Says why the cell took nothing.
+        if (target is { IsActive: false }) LobbyEventManager.SendEvent(LobbyEvents.ShowUpgradeEquipmentGrid, target);
         // The captain cannot be removed by dragging.
         if (!InSlot && (equipment.IsCaptainUnit || !CanLeaveDeck)) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);

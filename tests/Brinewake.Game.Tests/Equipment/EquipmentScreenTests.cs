@@ -280,6 +280,14 @@ public class EquipmentScreenTests : FleetScreensTest
         }
     }
 
+    [Test]
+    public void A_closed_cell_explains_why_it_took_nothing()
+    {
+        Profile.availableFunctions = [];
+        Game.Drag(Gun, Headless.PointOf(screen.Grid.Slots.First(slot => slot is { IsActive: false, IsUpgradeble: true }).Object));
+        Assert.That(World.Root.Find<PopupHintWindow>()!.Object.Active);
+    }
+
     [TestCase(0), TestCase(-1)]
     public void By_keys_a_hull_upgrade_costs_the_last_gems_or_leads_to_more(int difference)
     {
