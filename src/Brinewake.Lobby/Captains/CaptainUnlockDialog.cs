@@ -9,6 +9,7 @@ public sealed partial class CaptainUnlockDialog
     WaitingScreen waitingScreen = null!;
     CaptainUnit? activeCaptain;
     Ship selectedShip = null!;
+    double seatedAt = double.NegativeInfinity;
 
     public required Scroll captainsScroll;
     public required SceneObject captainsContainer, successScreen;
@@ -106,6 +107,8 @@ public sealed partial class CaptainUnlockDialog
     void OnCaptainClick(CaptainUnit card)
     {
         if (card != activeCaptain) Select(card);
+        // The second half of a double click would undo the first.
+        else if (World.RealTime - seatedAt < Ui.DoubleClickSeconds) return;
         else if (IsOnShip) Seat("");
         else if (!card.IsOwned) return;
         else if (Utils.WillCaptainFitOnShip(Active, selectedShip)) Seat(Active.id);
@@ -130,6 +133,7 @@ public sealed partial class CaptainUnlockDialog
 
     void Seat(string captainId)
     {
+        seatedAt = World.RealTime;
         UserProfile.SetCaptain(ShipId, captainId);
         Refresh();
         ServerConnection.SetCaptain(ShipId, captainId);

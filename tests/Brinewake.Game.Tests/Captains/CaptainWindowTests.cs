@@ -16,4 +16,18 @@ public class CaptainWindowTests : FleetScreensTest
             Assert.That(World.Root.Find<CaptainAbilityDescriptionPanel>()!.Object.Active, Is.EqualTo(isDescribed));
         }
     }
+    [Test]
+    public void A_double_click_takes_a_captain_on_board_and_leaves_him_there()
+    {
+        Profile.captains = [new("captain_quill", 1)];
+        Dialogs.OpenDialog(new(Dialog.CaptainUnlock));
+        Until(() => Dialogs.CurrentDialog is CaptainUnlockDialog { IsOpened: true });
+        Wait();
+        var card = World.Root.FindAll<CaptainUnit>().First(card => card.IsOwned);
+        Game.Hand.Click(card.Object);
+        Game.Frames(10);
+        Game.Hand.Click(card.Object);
+        Game.Frames(10);
+        Assert.That(Profile.GetCurrentShip()!.captain, Is.EqualTo(card.Template.id));
+    }
 }
