@@ -45,7 +45,6 @@ public sealed partial class BattlePassDialog
     {
         if (!IsOpened) return;
         HideBattlePassOffer();
-        needScrollingToLast = false;
         UpdateDynamicData();
     }
 }

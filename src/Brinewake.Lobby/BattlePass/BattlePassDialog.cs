@@ -13,7 +13,8 @@ public sealed partial class BattlePassDialog : WindowDialog
     /// <summary>The season and the player's level, which the amounts depend on.</summary>
     (string Season, int Level) shown;
     float updateTimer;
-    bool needScrollingToLast = true;
+    /// <summary>Only until the player has seen his position, since he may collect rewards of former steps one after the other.</summary>
+    bool isMarkerSought;
 
     public required LocalizationKey label, hint, infoSteps;
     public required Text smallProgressValue, currentMilestoneValue, nextMilestoneValue, timer;
@@ -41,6 +42,7 @@ public sealed partial class BattlePassDialog : WindowDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         infoDialog.Active = bpOffer.Active = false;
+        isMarkerSought = true;
         base.Init(obj, onInitComplete);
     }
 
@@ -48,7 +50,7 @@ public sealed partial class BattlePassDialog : WindowDialog
     {
         var current = (Pass?.id ?? "", UserProfile.Instance.level);
         if (Pass is not { } pass || current == shown) return;
-        (shown, template, needScrollingToLast) = (current, BattlePassTemplateList.Get(pass.id), true);
+        (shown, template, isMarkerSought) = (current, BattlePassTemplateList.Get(pass.id), true);
         bigProgressBarFill.Value = 0;
         label.SetTextId(TitlePrefix + template.title);
         foreach (var milestone in milestones) milestone.Object.Destroy();
@@ -102,8 +104,8 @@ public sealed partial class BattlePassDialog : WindowDialog
         var (from, to) =
             (bigProgressBarFill.Value, Math.Min(1, (float)points / Math.Max(1, template.pointsPerMilestone * (template.milestones - 1))));
         PlaceMarker(to);
-        if (needScrollingToLast) scrollView.Reveal(progressMarker);
-        needScrollingToLast = true;
+        if (isMarkerSought) scrollView.Reveal(progressMarker);
+        isMarkerSought = false;
         if (from == to) yield break;
         if (from > 0) AudioPlayer?.Play("plate_appear");
         yield return Tween(from, to, RunSeconds, share =>
@@ -152,7 +154,6 @@ public sealed partial class BattlePassDialog : WindowDialog
     void OnRewardClaimed(Reward? reward)
     {
         waitingScreen?.Disable();
-        needScrollingToLast = false;
         if (reward?.HasNonResourceItems() == true) DialogController.OpenReward(reward);
         else quickRewardHandler?.HandleInstantWithPartsReward(reward);
         UpdateDynamicData();

@@ -63,6 +63,23 @@ public class SeasonDialogTests : CareerTest
         Assert.That(Road(false), Is.EqualTo("tcc.."));
     }
 
+    /// <summary>Otherwise he would have to look for the next reward of a former step after each one.</summary>
+    [Test]
+    public void The_road_stays_where_rewards_are_collected()
+    {
+        var start = Shown.scrollView.At;
+        Pass.points = 20 * BattlePassTemplateList.Get(Pass.id).pointsPerMilestone;
+        Dialogs.OpenReward(new Reward { boosters = [new(BoosterTemplateList.Iterator.First().id, 1)] });
+        Until(() => Dialogs.CurrentDialogName == Dialog.RewardRemastered);
+        Until(() =>
+        {
+            World.Ui.Type(Key.Enter);
+            return Dialogs.CurrentDialogName == Dialog.BattlePass;
+        });
+        Game.Seconds(1);
+        Assert.That(Shown.scrollView.At, Is.EqualTo(start));
+    }
+
     [Test]
     public void The_top_panel_counts_the_points_only_while_new_ones_arrive()
     {
