@@ -53,8 +53,8 @@ public class CampaignCameraTests : GameTest
         Assert.That(Edge(1, 0.5f).X, Is.LessThan(Camera.positionMax.X + 0.5f), "also when the view becomes wider");
     }
 
-    [TestCase(30), TestCase(120)]
-    public void The_sea_stays_under_the_hand_that_pulls_it(int framesPerSecond)
+    [TestCase(30, false), TestCase(120, false), TestCase(30, true)]
+    public void The_sea_stays_under_the_hand_that_pulls_it(int framesPerSecond, bool isQuick)
     {
         Camera.SetZoomValue(8, instantly: true);
         Camera.SetManualControl(true);
@@ -62,6 +62,7 @@ public class CampaignCameraTests : GameTest
         var held = Edge(0.5f, 0.5f);
         Camera.Grasp(screen * 0.5f);
         Camera.Pull(screen * new Vector2(0.46f, 0.5f));
+        if (isQuick) Camera.LetGo();
         Game.Frames(framesPerSecond, 1f / framesPerSecond);
         Assert.That(Vector3.Distance(Edge(0.46f, 0.5f), held), Is.LessThan(0.05f));
     }

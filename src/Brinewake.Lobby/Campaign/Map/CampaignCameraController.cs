@@ -67,14 +67,24 @@ public sealed class CampaignCameraController : Component
     }
 
     public void Pull(Vector2 screen) => hand = screen;
-    public void LetGo() => grip = null;
+    public void LetGo()
+    {
+        // He may have pulled further since the last frame.
+        FollowHand();
+        grip = null;
+    }
+
+    /// <summary>Keeps the dragged point of the sea under the pointer at every frame rate.</summary>
+    void FollowHand()
+    {
+        if (grip is { } held) nextPosition = Within(Object.WorldPosition + held - SeaAt(hand));
+    }
 
     // ---- each frame
 
     protected override void OnFrame(float seconds)
     {
-        // Keeps the dragged point of the sea under the pointer at every frame rate.
-        if (grip is { } held) nextPosition = Within(Object.WorldPosition + held - SeaAt(hand));
+        FollowHand();
         mover.At = Object.WorldPosition;
         var (moving, zooming) = manualControlIsAvailable ? (moveSmoothTime, zoomSmoothTime) : (FlightSmoothTime, FlightSmoothTime);
         // Checked in every frame, because more of the region can be reached as the camera moves closer.
