@@ -13,6 +13,7 @@ public abstract class AbstractMissionCard : Component
     Action<MissionTargetScreen, Dialog> goTo = (_, _) => { };
     Action onRewardClaimed = () => { }, onRewardClosed = () => { };
     RewardSummary reward = null!;
+    double hurriedAt = double.NegativeInfinity;
 
     public required Image icon;
     public required Text title, description, progress, collectText;
@@ -56,8 +57,13 @@ public abstract class AbstractMissionCard : Component
         DisplayReward();
         title.Show(Template.GetTitleLocalizationKey());
         description.Value = Description;
+        var wasReady = IsRewardAvailable;
         UpdateVisualData(isLocked: false);
+        if (wasReady && !IsRewardAvailable) ExpectHaste();
     }
+
+    /// <summary>Called when this card lies where a reward was collected, since the player may still be clicking there.</summary>
+    public void ExpectHaste() => hurriedAt = World.RealTime;
 
     void DisplayReward()
     {
@@ -93,8 +99,13 @@ public abstract class AbstractMissionCard : Component
 
     public void OnClick()
     {
-        if (State == MissionCardState.InProgress) goTo(Place.Screen, Place.Dialog);
-        else if (Data.IsRewardAvailable()) Claim();
+        if (State != MissionCardState.InProgress)
+        {
+            if (Data.IsRewardAvailable()) Claim();
+        }
+        // Who clicks through his rewards does not want to leave.
+        else if (World.RealTime - hurriedAt < Ui.DoubleClickSeconds) ExpectHaste();
+        else goTo(Place.Screen, Place.Dialog);
     }
 
     /// <summary>Marked at once, so that a second click has no effect.</summary>

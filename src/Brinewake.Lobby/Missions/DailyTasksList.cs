@@ -111,6 +111,9 @@ public sealed class DailyTasksList : Component, IMissionList
         _ = tasksPanel.Rect.Size;
         foreach (var (panel, before) in places)
             if (before - panel.Object.Position.Y is var way and not 0)
+            {
+                panel.ExpectHaste();
                 Tween(way, 0, SlideSeconds, left => panel.Rect.Offset = new(0, left)).Ease(Ease.OutCubic).Sparing();
+            }
     }
 }

@@ -27,14 +27,36 @@ public class MissionPlaceTests : FleetScreensTest
         Assert.That((World.Root.Find<PopupFadeMessage>()!.Object.Active, Dialogs.CurrentDialogName), Is.EqualTo((true, Dialog.DailyTasks)));
     }
 
+    [Test]
+    public void Who_clicks_through_his_rewards_is_not_led_away()
+    {
+        var card = OpenCardOf("ach_victories");
+        var next = card.Data;
+        card.SetData(new() { templateId = next.templateId, isCompleted = true });
+        card.SetData(next);
+        for (var click = 0; click < 4; click++)
+        {
+            card.OnClick();
+            Game.Seconds(0.3f);
+        }
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.DailyTasks));
+        Game.Seconds(0.5f);
+        card.OnClick();
+        Until(() => Dialogs.CurrentDialogName == Dialog.Skirmish);
+    }
+
     void GoToPlaceOf(string chain)
+    {
+        var button = OpenCardOf(chain).collectReward.Object;
+        if (button.InUse) button.Find<Button>()!.OnClick(World.Ui.Pointer);
+    }
+
+    AchievementCard OpenCardOf(string chain)
     {
         Dialogs.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
         Until(() => World.Root.FindAll<AchievementCard>().Any());
         Wait();
-        var button = World.Root.FindAll<AchievementCard>()
-            .First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal)).collectReward.Object;
-        if (button.InUse) button.Find<Button>()!.OnClick(World.Ui.Pointer);
+        return World.Root.FindAll<AchievementCard>().First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal));
     }
 
     /// <summary>The profile renews them at midnight, also while the player looks at them.</summary>
