@@ -5,7 +5,7 @@ public sealed class MissionsNotifier : Component, ISceneService
 {
     public enum NotificationType { Mission, Achievement, DailyTask }
     public enum Trigger { None, GainSoft, GainHard, AcquireRating, AcquireLevel, Campaign }
-    public readonly record struct Notification(string title, string text, NotificationType type);
+    public readonly record struct Notification(string id, string title, string text, NotificationType type);
 
     const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete",
         DailyTaskComplete = "notification_type_daily_task_complete";
@@ -75,7 +75,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     {
         var trigger = TriggerOf(template);
         var waiting = trigger == Trigger.None ? queue : delayedQueues.TryGetValue(trigger, out var known) ? known : delayedQueues[trigger] = [];
-        waiting.Enqueue(new(Localization.Instance.Get(titleKey), description ?? template.GetDescription(), type));
+        waiting.Enqueue(new(template.id, Localization.Instance.Get(titleKey), description ?? template.GetDescription(), type));
         ShowNext();
     }
 
@@ -124,10 +124,19 @@ public sealed class MissionsNotifier : Component, ISceneService
     public bool TriggerDelayedNotifications(Trigger trigger)
     {
         if (!delayedQueues.Remove(trigger, out var waiting)) return false;
-        foreach (var banner in waiting) queue.Enqueue(banner);
+        foreach (var banner in waiting) if (!IsCollected(banner)) queue.Enqueue(banner);
         ShowNext();
         return true;
     }
+
+    /// <summary>
+    /// Several stages may be complete at once. The player can collect their rewards one after the other, long before their banners are due.
+    /// </summary>
+    static bool IsCollected(Notification banner) =>
+        banner.type == NotificationType.Achievement && UserProfile.achievements is { } known
+            && AchievementTemplateList.GetAchievementWithStages(banner.id).ConvertAll(stage => stage.id) is var stages
+            && Array.Find(known, achievement => stages.Contains(achievement.templateId)) is { } current
+            && (current.isRewardClaimed || stages.IndexOf(current.templateId) > stages.IndexOf(banner.id));
 
     public void TriggerDelayedNotifications(RewardItemType gain) => TriggerDelayedNotifications(gain switch
     {

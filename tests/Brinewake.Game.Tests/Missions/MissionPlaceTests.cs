@@ -59,6 +59,17 @@ public class MissionPlaceTests : FleetScreensTest
         return World.Root.FindAll<AchievementCard>().First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal));
     }
 
+    [Test]
+    public void No_banner_announces_a_stage_that_the_player_has_collected()
+    {
+        UserProfile.OnGetAchievements([new() { templateId = "ach_rating_3" }]);
+        foreach (var stage in new[] { "ach_rating_2", "ach_rating_3" }) GlobalEventManager.SendEvent(GlobalEvents.AddAchievementNotification, stage);
+        var notifier = World.Root.Find<MissionsNotifier>()!;
+        notifier.TriggerDelayedNotifications(MissionsNotifier.Trigger.AcquireRating);
+        Until(() => notifier.notificationPanel.Active);
+        Assert.That(notifier.text.Value, Is.EqualTo(AchievementTemplateList.Get("ach_rating_3").GetDescription()));
+    }
+
     /// <summary>The profile renews them at midnight, also while the player looks at them.</summary>
     [Test]
     public void An_open_list_shows_the_tasks_of_the_new_day()
