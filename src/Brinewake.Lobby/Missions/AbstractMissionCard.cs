@@ -57,12 +57,10 @@ public abstract class AbstractMissionCard : Component
         DisplayReward();
         title.Show(Template.GetTitleLocalizationKey());
         description.Value = Description;
-        var wasReady = IsRewardAvailable;
         UpdateVisualData(isLocked: false);
-        if (wasReady && !IsRewardAvailable) ExpectHaste();
     }
 
-    /// <summary>Called when this card lies where a reward was collected, since the player may still be clicking there.</summary>
+    /// <summary>Called when this card may now lie where a reward was collected, since the player may still be clicking there.</summary>
     public void ExpectHaste() => hurriedAt = World.RealTime;
 
     void DisplayReward()

@@ -44,6 +44,13 @@ public sealed class AchievementsList : Component, IMissionList
         });
     }
 
+    /// <summary>The list scrolls to the next reward, or the same card shows its next stage.</summary>
+    void OnRewardClaimed()
+    {
+        Reload();
+        foreach (var card in cards) card.ExpectHaste();
+    }
+
     void Show(MissionData[] achievements)
     {
         if (cards.Count == 0) CreateCards(achievements);
@@ -68,7 +75,7 @@ public sealed class AchievementsList : Component, IMissionList
                 categoryPanelTemplate.Copy(cardsContainer).SetTextId(CategoryPrefix + Utils.WriteEnum(category));
             }
             var card = cardTemplate.Copy(cardsContainer);
-            card.Init(record, goTo, Reload, () => { });
+            card.Init(record, goTo, OnRewardClaimed, () => { });
             cards.Add(card);
         }
     }

@@ -31,9 +31,7 @@ public class MissionPlaceTests : FleetScreensTest
     public void Who_clicks_through_his_rewards_is_not_led_away()
     {
         var card = OpenCardOf("ach_victories");
-        var next = card.Data;
-        card.SetData(new() { templateId = next.templateId, isCompleted = true });
-        card.SetData(next);
+        card.ExpectHaste();
         for (var click = 0; click < 4; click++)
         {
             card.OnClick();
