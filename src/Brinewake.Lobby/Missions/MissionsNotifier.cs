@@ -100,7 +100,10 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     void ShowNext()
     {
-        if (showTimer > 0 || IsCeremonyShown || IsResultShown || loadingCurtain is { IsVisible: true } || !queue.TryDequeue(out var next)) return;
+        if (showTimer > 0 || IsCeremonyShown || IsResultShown || loadingCurtain is { IsVisible: true }) return;
+        Notification next;
+        do if (!queue.TryDequeue(out next)) return;
+        while (IsCollected(next));
         (title.Value, text.Value) = (next.title, next.text);
         notificationPanel.Active = true;
         var scale = Math.Min(1, mostWidth / notificationPanel.Rect!.Size.X);
@@ -124,7 +127,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     public bool TriggerDelayedNotifications(Trigger trigger)
     {
         if (!delayedQueues.Remove(trigger, out var waiting)) return false;
-        foreach (var banner in waiting) if (!IsCollected(banner)) queue.Enqueue(banner);
+        foreach (var banner in waiting) queue.Enqueue(banner);
         ShowNext();
         return true;
     }
