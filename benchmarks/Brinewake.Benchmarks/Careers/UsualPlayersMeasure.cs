@@ -8,6 +8,8 @@ namespace Brinewake.Benchmarks.Careers;
 sealed class UsualPlayersMeasure : IMeasure
 {
     const int MinutesADay = 60, Days = 14;
+    /// <summary>A single player of each style may own or lack something that decides his battles.</summary>
+    const int PlayersOfEachStyle = 3;
     /// <summary>
     /// The chance to win a stage as intended. With the real results, a stage that is too hard would make players meet all others too late.
     /// </summary>
@@ -17,15 +19,18 @@ sealed class UsualPlayersMeasure : IMeasure
 
     public IEnumerable<Figure> Run()
     {
-        var players = Array.ConvertAll(Taste.All, _ => new List<UsualPlayer>());
+        var styles = Taste.All.Length;
+        // Those of the same style are not neighbours, so that any few players in a row differ.
+        var players = Enumerable.Range(0, styles * PlayersOfEachStyle).Select(_ => new List<UsualPlayer>()).ToArray();
         var threads = players.Select((levels, number) => new Thread(() =>
         {
-            var defeats = (double)number / players.Length;
+            var name = $"{Taste.All[number % styles].Name}{number / styles + 1}";
+            var defeats = (double)number / styles % 1;
             new Career(MinutesADay, number)
             {
                 // Otherwise most would end up with the style that is strongest at the moment.
                 IsFaithful = true,
-                BeforeBattle = (rules, stage) => Record(levels, Taste.All[number].Name, rules, stage),
+                BeforeBattle = (rules, stage) => Record(levels, name, rules, stage),
                 StageResult = stage =>
                 {
                     defeats += 1 - (stage.type == CampaignType.Enemy ? Common : Captains);

@@ -7,7 +7,7 @@ namespace Brinewake.Program.Rivals;
 /// What a simulated player owns when he reaches a level: one row of developers/UsualPlayers.tsv. With these players, and not with perfect decks, the
 /// command "simulate" finds out how hard opponents are for those who meet them.
 /// </summary>
-/// <param name="Name">His fighting style.</param>
+/// <param name="Name">His fighting style, numbered.</param>
 /// <param name="Stages">The campaign stages that he meets for the first time on this level.</param>
 /// <param name="Fleet">His ships, first the one that he usually fights with, see <see cref="MMBuildsPacker"/>.</param>
 sealed record UsualPlayer(string Name, int Level, int Rating, string[] Stages, string Fleet)
