@@ -51,7 +51,7 @@ public sealed class BattleResultStep : DebriefingStep
     public void OnDeckClick()
     {
         EquipmentScreen.Settings = new();
-        LobbyUI.SetLastScreen(LobbyScreen.Equipment);
+        LobbyUI.SetDetour(LobbyScreen.Equipment);
         debriefing.StepContinueClose();
     }
 

@@ -59,6 +59,13 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     }
 
     public static void SetLastScreen(LobbyScreen screen) => lastScreen = screen;
+
+    /// <summary>Lets the next lobby open with another screen. The way back from it leads to the one that would have opened instead.</summary>
+    public static void SetDetour(LobbyScreen screen)
+    {
+        if (lastScreen != screen) (remembered.Value.afterDetour, lastScreen) = (lastScreen, screen);
+    }
+
     /// <summary>Sets a dialog to open as soon as the home screen is shown.</summary>
     public static void SetLastDialog(Dialog dialog, object? dialogData) =>
         (remembered.Value.lastDialog, remembered.Value.lastDialogData) = (dialog, dialogData);
@@ -72,7 +79,12 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
         this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
         if (lastScreen == LobbyScreen.None) lastScreen = LobbyScreen.Home;
-        else if (lastScreen != LobbyScreen.Home) opennedScreens.Push(LobbyScreen.Home);
+        else if (lastScreen != LobbyScreen.Home)
+        {
+            opennedScreens.Push(LobbyScreen.Home);
+            if (remembered.Value.afterDetour is var next and not (LobbyScreen.None or LobbyScreen.Home)) opennedScreens.Push(next);
+        }
+        remembered.Value.afterDetour = LobbyScreen.None;
         ScreenChanging = true;
         Run(OpenFirstScreen());
         Run(AnnounceCalm());
@@ -252,5 +264,6 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     {
         public Dialog lastDialog;
         public object? lastDialogData;
+        public LobbyScreen afterDetour;
     }
 }

@@ -85,6 +85,24 @@ public class ScreenTests : LobbyTest
         Assert.That((Lobby.CurrentScreen, Dialogs.CurrentDialogName), Is.EqualTo((LobbyScreen.Home, Dialog.League)), "the dialog waits for home");
     }
 
+    [TestCase(LobbyScreen.Campaign, "Campaign Home"), TestCase(LobbyScreen.Home, "Home")]
+    public void After_a_look_at_the_deck_the_player_is_where_the_battle_would_have_left_him(LobbyScreen left, string way)
+    {
+        OpenLobby(left);
+        LobbyUI.SetDetour(LobbyScreen.Equipment);
+        LobbyUI.SetDetour(LobbyScreen.Equipment);
+        OpenLobby(LobbyUI.lastScreen);
+        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Equipment));
+        var passed = new List<LobbyScreen>();
+        while (Lobby.HasPreviousScreenToMoveOn())
+        {
+            Lobby.OpenPreviousScreen();
+            Game.Frames(3);
+            passed.Add(Lobby.CurrentScreen);
+        }
+        Assert.That(string.Join(' ', passed), Is.EqualTo(way));
+    }
+
     [Test]
     public void Going_back_while_the_tutorial_holds_the_screens_leaves_no_false_way_back()
     {
