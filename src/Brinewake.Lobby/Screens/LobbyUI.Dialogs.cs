@@ -6,6 +6,7 @@ public sealed partial class LobbyUI
     /// <summary>Reopens the dialog that was open before a battle, as soon as no other dialog or reward is shown.</summary>
     void TryLoadLastDialog()
     {
+        if (Utils.GetCurrentDate() >= remembered.Value.lastDialogEnd) SetLastDialog(Dialog.None, null);
         if (remembered.Value.lastDialog == Dialog.None || CurrentScreen != LobbyScreen.Home
             || rewardResources?.InProgress == true && !isIgnoreResourceAnimationFlag)
             return;

@@ -67,8 +67,9 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     }
 
     /// <summary>Sets a dialog to open as soon as the home screen is shown.</summary>
-    public static void SetLastDialog(Dialog dialog, object? dialogData) =>
-        (remembered.Value.lastDialog, remembered.Value.lastDialogData) = (dialog, dialogData);
+    /// <param name="end">From this moment on it does not open any more.</param>
+    public static void SetLastDialog(Dialog dialog, object? dialogData, DateTime? end = null) =>
+        (remembered.Value.lastDialog, remembered.Value.lastDialogData, remembered.Value.lastDialogEnd) = (dialog, dialogData, end);
 
     protected override void OnStarted()
     {
@@ -264,6 +265,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     {
         public Dialog lastDialog;
         public object? lastDialogData;
+        public DateTime? lastDialogEnd;
         public LobbyScreen afterDetour;
     }
 }

@@ -111,6 +111,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
     void StartBattle(ProfileData enemy)
     {
         UserProfile.currentBattleType = BattleType.ShortEvent;
+        LobbyUI.SetLastDialog(Dialog.ShortEvent, new Settings(EventRecord), EventRecord.EndDate);
         lobbyLogic.StartShortEventBattle(new() { playerProfile = UserProfile.Instance, enemyProfile = enemy, eventBooster = Event.BoosterId });
         if (!Utils.TryParseEnum<EnvironmentEffectsManager.EnvironmentName>(Event.id, out var weather))
             World.Log.Warn($"No weather is called like the event '{Event.id}'");

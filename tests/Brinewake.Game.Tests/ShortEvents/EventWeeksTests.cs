@@ -150,6 +150,20 @@ public class EventWeeksTests
         }, "the battle");
     }
 
+    [Test]
+    public void A_battle_leads_back_to_its_event()
+    {
+        Restart(week);
+        GoOnTo("openEventButton");
+        game.Until(() => game.CanPress("fightButton"), "the event");
+        game.Press("fightButton");
+        game.Until(() => game.Scene.StartsWith("BattleScene", StringComparison.Ordinal), "the battle");
+        BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        game.Until(() => game.CanPress("progressHintText"), "its end");
+        game.CloseResults();
+        game.Until(() => Dialogs.CurrentDialog is ShortEventDialog { IsOpened: true }, "the event again");
+    }
+
     /// <summary>Even a defeat brings a few points.</summary>
     [TestCase(false), TestCase(true)]
     public void The_last_battle_outlasts_its_week_and_brings_the_last_reward(bool surrenders)
