@@ -109,11 +109,17 @@ public sealed partial class LobbyUI
             DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
     }
 
-    /// <summary>Shows the rewards of a new level and closes whatever is open. This waits while a screen or dialog is being opened.</summary>
+    /// <summary>
+    /// Shows the rewards of a new level and closes whatever is open. This waits while a screen or dialog is being opened. Afterwards the tasks return,
+    /// since the player may have more of them to collect.
+    /// </summary>
     public void CheckLevelUp()
     {
         if (!UserProfile.isPlayerLevelUp || ScreenChanging || DialogController.DialogChanging) return;
         modalWindow.Decline();
+        if (CurrentScreen == LobbyScreen.Home && DialogController.CurrentDialog is MissionsDialog { IsClosing: false } tasks)
+            SetLastDialog(Dialog.DailyTasks, new MissionsDialog.Settings(tasks.CurrentSectionType));
         DialogController.OpenInstead(new(Dialog.GloryRoad, true));
+        TryLoadLastDialog();
     }
 }

@@ -23,4 +23,20 @@ public class LevelUpTests : FleetScreensTest
         });
         Assert.That((blur.IsActive, Lobby.CanvasGroup.Interactable, UserProfile.isPlayerLevelUp), Is.EqualTo((false, true, false)));
     }
+
+    [Test]
+    public void A_new_level_leads_back_to_the_tasks_that_brought_it()
+    {
+        Dialogs.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
+        Until(() => Dialogs.CurrentDialog is MissionsDialog { IsOpened: true });
+        Wait();
+        World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { experience = UserProfile.GetExperienceToNextLevel() });
+        Until(() => Dialogs.CurrentDialog is RewardDialog { IsOpened: true });
+        Until(() =>
+        {
+            if (Dialogs.CurrentDialogName == Dialog.RewardRemastered) World.Ui.Type(Key.Enter);
+            return Dialogs.CurrentDialog is MissionsDialog { IsOpened: true, CurrentSectionType: TaskType.Achievement };
+        });
+        Assert.That((Dialogs.IsAnyDialogsInStack, Lobby.CanvasGroup.Interactable), Is.EqualTo((false, true)));
+    }
 }
