@@ -39,7 +39,7 @@ public sealed class ShipInfo : ShipSwapInfo
     }
 
     public void ShowFragments() =>
-        fragmentsSlider.ShowParts(fragmentsProgress, ShipTemplate.id, FragmentGoal.Of(ShipTemplate.id)?.Maximum ?? 0);
+        fragmentsSlider.ShowParts(fragmentsProgress, ShipTemplate.id, ShipUpgradeList.Get(ShipTemplate.id, UpgradeLevel + 1)?.fragmentPrice ?? 0);
 
     static string Plus(float gain) => gain == 0 ? "" : "+" + gain.FormatNumber();
 

@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Widgets;
 /// <summary>Shows how many fragments the player has for the next level of something.</summary>
 static class PartsBar
 {
-    /// <param name="needed">0 after the last level: the bar is then full, but not highlighted.</param>
+    /// <param name="needed">0 after the last level, or if the next one needs none: the bar is then full, but not highlighted.</param>
     public static void ShowParts(this Bar bar, Text progress, string templateId, int needed)
     {
         var held = UserProfile.Instance.itemFragments.GetCount(templateId);

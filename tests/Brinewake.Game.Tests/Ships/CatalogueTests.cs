@@ -143,6 +143,16 @@ public class CatalogueTests : FleetScreensTest
         Assert.That((Game.Find<SceneObject>("upgradeButton").Active, Game.Find<SceneObject>("buyButton").Active), Is.EqualTo((true, isForSale)));
     }
 
+    [Test]
+    public void Parts_are_only_asked_for_if_the_next_level_needs_them()
+    {
+        var info = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship).shipInfo;
+        Assert.That(info.fragmentsProgress.Value, Is.Empty);
+        Profile.shipParameterUpgrades = [new("ship_sloop_wren", 2, 0)];
+        info.ShowFragments();
+        Assert.That(info.fragmentsProgress.Value, Is.EqualTo($"0 / {ShipUpgradeList.Get("ship_sloop_wren", 3)!.fragmentPrice}"));
+    }
+
     [TestCase("ship_sloop_wren", 1, ShipUpgradeScreen.UpgradeType.Back)]
     [TestCase("ship_sloop_puffin", 1, ShipUpgradeScreen.UpgradeType.Middle)]
     [TestCase("ship_sloop_puffin", 2, ShipUpgradeScreen.UpgradeType.Back)]
