@@ -11,8 +11,9 @@ static class FleetTable
 
     public static void PrintArmadas(int seed, int count, int threads)
     {
+        var armadas = Armadas();
         PrintHead("fleet");
-        foreach (var (name, meetings) in Armadas())
+        foreach (var (name, meetings) in armadas)
             Print(name, Array.ConvertAll(meetings, one => one.Player), seed, count, threads, number =>
             {
                 var (player, fleets) = meetings[number % meetings.Length];

@@ -16,9 +16,13 @@ sealed record UsualPlayer(string Name, int Level, int Rating, string[] Stages, s
 
     static string File => Path.Combine(Folders.Content, "developers", "UsualPlayers.tsv");
 
-    public static UsualPlayer[] Read() =>
-        [.. System.IO.File.ReadLines(File).Skip(1).Select(line => line.Split('\t')).Select(cells =>
+    public static UsualPlayer[] Read()
+    {
+        if (Folders.Repository == null)
+            throw new BadDataException("The players who fight these battles are not part of a published game. Start the command in the game's repository.");
+        return [.. System.IO.File.ReadLines(File).Skip(1).Select(line => line.Split('\t')).Select(cells =>
             new UsualPlayer(cells[0], Number(cells[1]), Number(cells[2]), cells[3].Split(' '), cells[4]))];
+    }
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
