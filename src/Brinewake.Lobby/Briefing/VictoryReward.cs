@@ -3,15 +3,16 @@ namespace Brinewake.Lobby.Briefing;
 /// <summary>The reward expected for beating an opponent.</summary>
 static class VictoryReward
 {
-    const int MostLines = 4;
+    /// <summary>As many as fit above the rows of victories.</summary>
+    const int MostBeforeSkirmishes = 4;
 
     public static RewardSummary Of(ProfileData enemy, bool isPredefined)
     {
         var profile = UserProfile.Instance;
         if (!isPredefined)
-            return Of(SkirmishBattleEndedRequest.VictoryTag, enemy,
+            return Of(SkirmishBattleEndedRequest.VictoryTag, enemy, MostBeforeSkirmishes,
                 first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
-        var reward = Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy);
+        var reward = Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy, MostBeforeSkirmishes);
         // The chest is already shown below, at the end of the row of victories.
         reward.items.RemoveAll(line => line.GetItemID is SkirmishChests.WinsBox or SkirmishChests.HomeBox);
         // An item that the player has already unlocked is no gain.
@@ -19,7 +20,7 @@ static class VictoryReward
         return reward;
     }
 
-    public static RewardSummary Of(string tag, ProfileData enemy, int mostLines = MostLines, RewardItemData? first = null)
+    public static RewardSummary Of(string tag, ProfileData enemy, int mostLines = int.MaxValue, RewardItemData? first = null)
     {
         var reward = new RewardSummary((Reward?)null);
         if (first != null) Add(reward, first);

@@ -32,6 +32,15 @@ public class CampaignBriefingTests : CampaignTest
     }
 
     [Test]
+    public void The_whole_reward_is_promised()
+    {
+        OpenMap(1, 0, 2);
+        LobbyUI.Instance.OpenCampaignBriefing(true, "camp_1_0_2");
+        Game.Seconds(3);
+        Assert.That(Briefing.rewardPanel.Object.FindAll<RewardCard>().Select(card => card.rewardType), Does.Contain(RewardItemType.BattlePassPoints));
+    }
+
+    [Test]
     public void A_captain_ahead_tells_what_he_guards()
     {
         OpenMap(1, 2, 0);
