@@ -27,12 +27,24 @@ public sealed class ClipTracks : Component
     public bool smooth;
     /// <summary>Whether curves are defined over seconds instead of 0 to 1.</summary>
     public bool inSeconds;
+    /// <summary>
+    /// The longest time in which the parts pass from one clip into the next. Of a crew that does the same, each sailor begins a little later or earlier.
+    /// With 0, as for guns, the next clip begins abruptly.
+    /// </summary>
+    public float passSeconds;
     Animator animator = null!;
     Clip? shown;
     readonly List<Track> running = [], gesture = [];
     float gestureAt, gestureSeconds;
+    (Clip? Clip, float Offset) seen;
+    /// <summary>How long the parts have been passing into the current clip, and how much of the way they have gone.</summary>
+    float passSince, passShare = 1;
     readonly Dictionary<string, Part> parts = [];
-    sealed record Part(SceneObject Object, Vector3 Place, Quaternion Turn, Vector3 Size);
+    sealed record Part(SceneObject Object, Vector3 Place, Quaternion Turn, Vector3 Size)
+    {
+        /// <summary>Its pose in the last frame while it passes into another clip.</summary>
+        public (Vector3 Place, Quaternion Turn) Seen { get; set; }
+    }
 
     /// <summary>Share of a loop by which this copy runs ahead. Clips with events ignore it, since the battle depends on them.</summary>
     public float Offset { get; set; }
@@ -45,10 +57,34 @@ public sealed class ClipTracks : Component
                 parts[track.part] = new(part, part.Position, part.Rotation, part.Scale);
     }
 
+    bool IsPassing => passShare < 1;
+
     protected override void OnFrame(float seconds)
     {
+        if (seen != (animator.Current, Offset)) Leave();
         Pose();
+        if (IsPassing) Pass(seconds);
         if (gesture.Count > 0) ShowGesture(seconds);
+    }
+
+    void Leave()
+    {
+        // The first pose is not preceded by another.
+        if (seen.Clip != null && passSeconds > 0) (passSince, passShare) = (0, 0);
+        seen = (animator.Current, Offset);
+        foreach (var part in parts.Values) part.Seen = (part.Object.Position, part.Object.Rotation);
+    }
+
+    /// <summary>Each frame goes on from the last, since the way from the first pose to one that moves on could suddenly lead around the other side.</summary>
+    void Pass(float seconds)
+    {
+        passSince += seconds;
+        var (before, now) = (passShare, Math.Clamp(passSince / passSeconds * 2 - Offset, 0, 1));
+        var step = (now - before) / (1 - before);
+        passShare = now;
+        foreach (var part in parts.Values)
+            (part.Object.Position, part.Object.Rotation) = part.Seen =
+                (Vector3.Lerp(part.Seen.Place, part.Object.Position, step), Quaternion.Slerp(part.Seen.Turn, part.Object.Rotation, step));
     }
 
     /// <summary>Shows another state once, on top of the current clip, which goes on.</summary>
@@ -90,6 +126,7 @@ public sealed class ClipTracks : Component
     {
         RestGesture();
         if (animator.Current != shown) Choose(animator.Current);
+        else if (IsPassing) Rest();
         if (shown == null || running.Count == 0) return;
         var at = animator.At / shown.Length;
         if (shown is { Loop: true, Events.Count: 0 }) at = (at + Offset) % 1;
@@ -119,10 +156,15 @@ public sealed class ClipTracks : Component
     {
         shown = clip;
         running.Clear();
-        foreach (var part in parts.Values) (part.Object.Position, part.Object.Rotation) = (part.Place, part.Turn);
+        Rest();
         if (clip == null) return;
         var variant = animator.Clips.FindAll(other => other.State == clip.State).IndexOf(clip);
         foreach (var track in tracks)
             if (track.state == clip.State && (track.variant < 0 || track.variant == variant) && parts.ContainsKey(track.part)) running.Add(track);
+    }
+
+    void Rest()
+    {
+        foreach (var part in parts.Values) (part.Object.Position, part.Object.Rotation) = (part.Place, part.Turn);
     }
 }

@@ -65,6 +65,22 @@ public class SailorTests
         Assert.That(Vector3.Dot(sailor.Forward, Vector3.Normalize(foe.WorldPosition - sailor.WorldPosition)), Is.GreaterThan(0.7f));
     }
 
+    /// <summary>The arms of fast leaps turn by 60 degrees in a frame, the postures themselves differ by up to 180.</summary>
+    [Test]
+    public void Sailors_pass_from_one_posture_into_the_next()
+    {
+        var widest = MathF.Cos(75 / 2f * MathF.PI / 180);
+        using var arena = new Arena();
+        var arms = arena.Ship.Crew.Select(sailor => sailor.Model!.Object.Find<SceneObject>("armRight")!).ToArray();
+        for (var frame = 0; frame < 1000; frame++)
+        {
+            if (frame == 500) arena.Board();
+            var before = arms.Select(arm => arm.Rotation).ToArray();
+            arena.Pass(World.StepSeconds);
+            Assert.That(arms.Select((arm, i) => MathF.Abs(Quaternion.Dot(before[i], arm.Rotation))), Has.All.GreaterThan(widest), $"frame {frame}");
+        }
+    }
+
     [Test]
     public void An_ability_is_seen_each_time_it_strikes_a_sailor()
     {
