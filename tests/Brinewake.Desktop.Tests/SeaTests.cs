@@ -134,6 +134,16 @@ public class SeaTests
         Assert.That(drawn, Is.EqualTo(1));
     }
 
+    /// <summary>Otherwise the hats of cheering sailors would flicker.</summary>
+    [TestCase(60, 2), TestCase(30, 4)]
+    public void Slow_frames_have_new_shadows(int framesPerSecond, int expected)
+    {
+        using var maps = new SunMaps(new Gl(), Quality.Of(1));
+        var drawn = 0;
+        for (var i = 0; i < 4; i++) maps.Draw(default, 30, Vector3.UnitY, _ => drawn++, ships: default(Vector3), 1f / framesPerSecond);
+        Assert.That(drawn, Is.EqualTo(expected));
+    }
+
     [Test]
     public void Smoke_stays_in_the_air_when_its_gun_is_hidden()
     {

@@ -51,7 +51,7 @@ sealed class ScenePainter : IDisposable
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var ships = Middle();
         var (focus, size) = Lit(eye, ships);
-        maps.Draw(focus, size, atmosphere.Sun, drawDepths, ships);
+        maps.Draw(focus, size, atmosphere.Sun, drawDepths, ships, camera.What.World.RealSeconds);
         // The depth maps are done, so objects outside the view are no longer needed.
         solid.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         clear.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));

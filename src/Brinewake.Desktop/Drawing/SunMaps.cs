@@ -10,6 +10,8 @@ sealed class SunMaps(Gl gl, Quality quality) : IDisposable
     const float HeightTop = 4.2f, HeightRange = 12, Widest = 70, Narrowest = 1;
     /// <summary>The middle of the ships moves further only if one of them appears or disappears.</summary>
     const float LongestWay = 1;
+    /// <summary>In a longer one, sailors move so far that their own shadows from the frame before would darken them.</summary>
+    const float LongestFrame = 1 / 40f;
 
     readonly DepthMap shadows = new(gl, quality.ShadowSize);
     readonly DepthMap? heights = quality.ContactShade ? new(gl, HeightSize) : null;
@@ -24,15 +26,17 @@ sealed class SunMaps(Gl gl, Quality quality) : IDisposable
     public Vector4 HeightBox { get; private set; }
 
     /// <summary>
-    /// The maps are kept for as many frames as the quality level allows, while they cover the right area. Meanwhile they move along with the ships,
-    /// whose sides would otherwise flicker.
+    /// The maps are kept for as many frames as the quality level allows, while they cover the right area and frames are short. Meanwhile they move
+    /// along with the ships, whose sides would otherwise flicker.
     /// </summary>
     /// <param name="ships">The middle of all ships. Without it the maps are always drawn anew.</param>
-    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, Vector3? ships = null)
+    /// <param name="seconds">The time since the last frame.</param>
+    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, Vector3? ships = null, float seconds = 0)
     {
         size = Math.Clamp(size, Narrowest, Widest);
         var way = ships is { } now ? now - drawnShips : default;
-        var kept = ships != null && age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8 && way.Length() < LongestWay;
+        var kept = ships != null && age++ % quality.FramesPerShadow != 0 && seconds < LongestFrame && Vector3.Distance(focus, centre) < size / 8
+            && way.Length() < LongestWay;
         if (!kept)
         {
             (centre, drawnShips, way) = (focus, ships ?? default, default);
