@@ -187,15 +187,35 @@ public class PaintingTests
         Assert.That(models.Requested, Is.EquivalentTo(["shown"]));
     }
 
+    [Test]
+    public void A_chest_is_not_seen_before_its_lid()
+    {
+        using var usual = easel.Painter;
+        var models = new ModelNames { Awaited = { "lid" } };
+        easel.Painter = new InterfacePainter(easel.Game.World.Templates.Content, models);
+        var chest = easel.Box(Red, 0, 0, 200, 200);
+        chest.Add<Group>().Complete = true;
+        foreach (var part in new[] { "body", "lid" }) easel.Box(null, 0, 0, 100, 100, chest).Add<Image>().Sprite = new(part);
+        easel.Draw(2);
+        Assert.That(easel.At(20, 20), Is.Not.EqualTo(new SKColor(255, 0, 0)));
+        Assert.That(models.Requested, Is.EquivalentTo(["body", "lid"]));
+        models.Awaited.Clear();
+        easel.Draw(2);
+        Assert.That(easel.At(20, 20), Is.EqualTo(new SKColor(255, 0, 0)));
+    }
+
     sealed class ModelNames : IModelPictures
     {
         public HashSet<string> Requested { get; } = [];
+        public HashSet<string> Awaited { get; } = [];
 
         public SKImage? Find(string mesh, int pixels)
         {
             Requested.Add(mesh);
             return null;
         }
+
+        public bool Awaits(string mesh, int pixels) => Awaited.Contains(mesh);
     }
 
     [Test]

@@ -34,12 +34,16 @@ sealed class ModelPictures : IModelPictures, IDisposable
 
     public SKImage? Find(string mesh, int pixels)
     {
-        var key = new Key(mesh, pixels <= Small ? Small : Large);
+        var key = KeyFor(mesh, pixels);
         if (taken.TryGetValue(key, out var picture)) return picture;
         taken[key] = null;
         wanted.Enqueue(key);
         return null;
     }
+
+    public bool Awaits(string mesh, int pixels) => wanted.Contains(KeyFor(mesh, pixels));
+
+    static Key KeyFor(string mesh, int pixels) => new(mesh, pixels <= Small ? Small : Large);
 
     /// <summary>
     /// Renders requested pictures until the time is used up. Those whose models are still being built follow in later frames, unless the time is

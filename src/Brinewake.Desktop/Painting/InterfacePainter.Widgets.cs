@@ -104,7 +104,7 @@ public sealed partial class InterfacePainter
     void PaintImage(in Spot spot, Image image, Ink ink)
     {
         if (image.Sprite is not { } sprite) return;
-        var size = (int)MathF.Round(Math.Min(spot.Width, spot.Height) * brush.Scale);
+        var size = PixelsOf(new(spot.Width, spot.Height));
         if (size < 1 || pictures.Find(sprite.Key, size, image.Grey > 0) is not { } picture) return;
         var part = image.Fill < 1;
         if (part)
@@ -119,6 +119,18 @@ public sealed partial class InterfacePainter
         var colour = Colour(image.Colour, picture.IsMask ? ink.Icon : SKColors.White);
         brush.Image(spot, picture.Image, x, y, picture.IsMask && image.Grey > 0 ? WithoutHue(colour) : colour);
         if (part) canvas.Restore();
+    }
+
+    int PixelsOf(Vector2 size) => (int)MathF.Round(Math.Min(size.X, size.Y) * brush.Scale);
+
+    bool AwaitsPictures(SceneObject thing)
+    {
+        if (thing is not { Active: true, Rect: { } rect }) return false;
+        var awaits = thing.Get<Image>() is { Enabled: true, Sprite: { } sprite } image && PixelsOf(rect.Size) is > 0 and var size
+            && pictures.Awaits(sprite.Key, size, image.Grey > 0);
+        // Also after the first one, so that all are requested together.
+        foreach (var child in thing.Children) awaits |= AwaitsPictures(child);
+        return awaits;
     }
 
     /// <summary>As thin as that of small texts, and in whole pixels, so that it is equally wide on all sides.</summary>

@@ -131,7 +131,7 @@ public sealed partial class InterfacePainter : IDisposable
         if (!thing.Active) PaintLeavingCover(thing);
         if (!thing.Active || thing.Rect is not { } rect) return;
         var parts = Parts.Of(thing);
-        if (parts.Group is { Alpha: <= 0 }) return;
+        if (parts.Group is { Alpha: <= 0 } || parts.Group is { Complete: true } && AwaitsPictures(thing)) return;
         var spot = SpotOf(thing, rect, around.Moved);
         var background = rect.Paint == "foot" ? around.Foot : BackgroundOf(rect, parts);
         var alpha = (parts.Group?.Alpha ?? 1) * (background is { Enters: true } ? Enter(thing) : 1);

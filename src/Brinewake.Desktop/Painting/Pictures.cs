@@ -28,6 +28,9 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
         return kept[key] = new(image, icon != null);
     }
 
+    /// <summary>Requests a picture if necessary. One that does not exist is not awaited.</summary>
+    public bool Awaits(string name, int size, bool grey) => Find(name, size, grey) == null && models?.Awaits(name, size) == true;
+
     SKImage DrawIcon(string name, int size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size + 2, size + 2, SKColorType.Alpha8, SKAlphaType.Premul));

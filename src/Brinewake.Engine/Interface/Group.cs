@@ -9,5 +9,7 @@ public sealed class Group : Widget
     public bool Interactable { get; set; } = true;
     public bool Blocks { get; set; } = true;
     public bool IgnoreParent { get; set; }
+    /// <summary>Not seen before the pictures of all images in it are ready, for things made of several.</summary>
+    public bool Complete { get; set; }
     internal override void Attached() => Object.Group = this;
 }
