@@ -100,6 +100,7 @@ public sealed partial class BattleGraph
     {
         crewNodes.Add(crewNode);
         itemNodes.Add(crewNode);
+        Changed();
         if (!isResurrection) crewNode.CurrentNode.AddStandingCrew(crewNode);
     }
 

@@ -200,6 +200,7 @@ public sealed partial class BattleGraph
 
     public CrewNode? GetEnemyCrewNodeFromNeighbour(GraphNode node, bool isPlayer)
     {
+        if (!boardingStarted && !HasBoarders && node.OnPlayerShip == isPlayer) return null;
         foreach (var other in crewNodes)
             if (other.isPlayer != isPlayer && node.IsNear(other.CurrentNode) && (boardingStarted || GraphNode.OnSameShip(node, other.CurrentNode))
                 && node.IsNeighbours(other.CurrentNode))
@@ -209,6 +210,7 @@ public sealed partial class BattleGraph
 
     public bool HasEnemyCrewInNeighbourNodes(CrewNode crewNode)
     {
+        if (!MayMeetEnemies(crewNode)) return false;
         var node = crewNode.CurrentNode;
         foreach (var other in crewNodes)
             if (other.isPlayer != crewNode.isPlayer && other.CurrentNode.IsNear(node) && GraphNode.OnSameShip(other.CurrentNode, node)
@@ -217,19 +219,24 @@ public sealed partial class BattleGraph
         return false;
     }
 
-    /// <summary>Whether anybody has already crossed to the other ship.</summary>
+    /// <summary>Whether anybody has already crossed to the other ship. Asked so often that the answer is kept until somebody moves.</summary>
     public bool HasBoarders
     {
         get
         {
-            foreach (var crew in crewNodes) if (crew.IsAboardEnemy) return true;
-            return false;
+            if (boardersSoughtAt == Version) return field;
+            boardersSoughtAt = Version;
+            return field = crewNodes.Exists(static crew => crew.IsAboardEnemy);
         }
     }
+    int boardersSoughtAt = -1;
+
+    /// <summary>As long as everybody is on his own ship, nobody needs to look for enemies beside him.</summary>
+    internal bool MayMeetEnemies(CrewNode crew) => HasBoarders || crew.IsAboardEnemy;
 
     public bool HasReachableEnemyCrewNodeAmongNeighbours(CrewNode crew)
     {
-        if (crew.CurrentNode.CrewCountInNode > 1) return false;
+        if (crew.CurrentNode.CrewCountInNode > 1 || !MayMeetEnemies(crew)) return false;
         foreach (var other in crewNodes) if (crew.CanAttackInMelee(other)) return true;
         return false;
     }

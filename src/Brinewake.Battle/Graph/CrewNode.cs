@@ -15,7 +15,9 @@ public sealed class CrewNode(Crew crew, GraphNode currentNode, BattleGraph graph
     {
         var changesShip = !GraphNode.OnSameShip(CurrentNode, node);
         SetPosition(node);
-        if (changesShip) ModelObject?.MoveTo(node.Anchor, keepPlace: true);
+        if (!changesShip) return;
+        graph.Changed();
+        ModelObject?.MoveTo(node.Anchor, keepPlace: true);
     }
 
     public void DoneMoving() => graph.OnCrewDoneMovement(this);

@@ -21,7 +21,8 @@ public sealed class MeleeAttackTaskTemplate : AbstractCrewTaskTemplate
     void UpdateAttackTargets(Crew crew)
     {
         targets.Clear();
-        foreach (var other in crew.BattleLogic!.graph.crewNodes)
+        if (!crew.BattleLogic!.graph.MayMeetEnemies(crew.CrewNode)) return;
+        foreach (var other in crew.BattleLogic.graph.crewNodes)
             if (crew.CrewNode.CanAttackInMelee(other)) targets.Add(other);
     }
 
