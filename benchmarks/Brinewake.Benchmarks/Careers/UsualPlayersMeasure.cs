@@ -1,9 +1,11 @@
+using System.Globalization;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// Records what players with an hour a day own on each level. With them, the command "simulate" measures how hard opponents are.
+/// Records what players with an hour a day own on each level. With them, the command "simulate" measures how hard opponents are. "UsualPlayers 2"
+/// records others, to find out whether opponents suit only those in the repository.
 /// </summary>
 sealed class UsualPlayersMeasure : IMeasure
 {
@@ -19,6 +21,7 @@ sealed class UsualPlayersMeasure : IMeasure
 
     public IEnumerable<Figure> Run()
     {
+        var group = Environment.GetCommandLineArgs().ElementAtOrDefault(2) is { } asked ? int.Parse(asked, CultureInfo.InvariantCulture) : 0;
         var styles = Taste.All.Length;
         // Those of the same style are not neighbours, so that any few players in a row differ.
         var players = Enumerable.Range(0, styles * PlayersOfEachStyle).Select(_ => new List<UsualPlayer>()).ToArray();
@@ -26,7 +29,8 @@ sealed class UsualPlayersMeasure : IMeasure
         {
             var name = $"{Taste.All[number % styles].Name}{number / styles + 1}";
             var defeats = (double)number / styles % 1;
-            new Career(MinutesADay, number)
+            // Players with the same remainder have the same style.
+            new Career(MinutesADay, number + group * players.Length)
             {
                 // Otherwise most would end up with the style that is strongest at the moment.
                 IsFaithful = true,
