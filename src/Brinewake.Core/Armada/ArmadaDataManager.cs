@@ -56,6 +56,7 @@ public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvid
     void End(bool isWon)
     {
         Player.SetActiveShip(selectedShipBackup);
+        UserProfile.CountArmada(EnemyRating, isWon);
         if (isWon)
         {
             Player.armadaNextPredefinedEnemyIndex++;

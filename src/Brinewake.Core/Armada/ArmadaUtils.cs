@@ -7,6 +7,11 @@ public static class ArmadaUtils
     const int ShipsInFleet = 5;
     const float WeightOfRating = 0.3f;
 
+    /// <summary>The first ships of the shipyard, up to the number that the player may lead.</summary>
+    public static string[] QueueOf(ProfileData player) =>
+        [.. player.shipyard.OfType<string>().Where(ship => player.GetShip(ship) != null)
+            .Take(GameParameters.armadaSlots.Count(level => level <= player.level))];
+
     public static ServerMMEnemyData GeneratePredefinedEnemy(int index)
     {
         var enemy = new ServerProfileData

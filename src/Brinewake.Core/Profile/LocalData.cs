@@ -19,6 +19,8 @@ public sealed class LocalData
     [JsonProperty("lostSkirmishes")] public int lostSkirmishes;
     /// <summary>See <see cref="LastLeagueOpponent"/>.</summary>
     [JsonProperty("handicap")] public float handicap = 2;
+    /// <summary>For each of the three fleets that wait for a veteran, see <see cref="EqualFleet"/>.</summary>
+    [JsonProperty("armadaHandicaps")] public float[] armadaHandicaps = [0.8f, 0, -0.5f];
     [JsonProperty("lastVictoriousEnemy")] public string? lastVictoriousEnemy;
 
     /// <summary>Fields missing in the text keep their initial value.</summary>

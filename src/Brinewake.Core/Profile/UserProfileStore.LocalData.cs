@@ -98,6 +98,20 @@ public sealed partial class UserProfileStore
         SaveLocalData();
     }
 
+    /// <param name="band">The band of ratings in which the fleet was found.</param>
+    public float ArmadaHandicap(int band) => localData.armadaHandicaps[PlaceOf(band)];
+
+    public void CountArmada(int enemyRating, bool isVictory)
+    {
+        // Predefined fleets have no rating.
+        if (enemyRating == 0 || !EqualFleet.IsMetBy(Instance)) return;
+        var place = PlaceOf(ServerConnection.ArmadaBandOf(enemyRating));
+        localData.armadaHandicaps[place] = EqualFleet.HandicapAfter(localData.armadaHandicaps[place], place, isVictory);
+        SaveLocalData();
+    }
+
+    int PlaceOf(int band) => Math.Min(band, localData.armadaHandicaps.Length - 1);
+
     public string? GetVictoriousEnemy() => localData.lastVictoriousEnemy;
     public void ClearVictoriousEnemy() => SaveVictoriousEnemyTemplate("");
 

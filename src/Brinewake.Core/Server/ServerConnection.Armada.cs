@@ -18,6 +18,13 @@ public sealed partial class ServerConnection
             return new(rating, rating + range / 2, (int)MathF.Ceiling(range / (float)GameParameters.ArmadaTotalFights));
         }
 
+        /// <summary>The band in which an opponent with this rating was found.</summary>
+        public int Of(int rating)
+        {
+            var last = GameParameters.ArmadaTotalFights - 1;
+            return Math.Clamp(Round((rating - Middle) / (float)BandWidth + last * 0.5f), 0, last);
+        }
+
         /// <summary>The first band without an opponent on the map, else the last one.</summary>
         public int FindFree()
         {
@@ -46,11 +53,17 @@ public sealed partial class ServerConnection
             // A restarted server has forgotten which opponents it already sent.
             if (IsWaiting(found.enemyInternalId)) GetArmadaEnemyFromServer(hardPrice, endTime, power, true, updateTimer, targetIndex, callback);
             else if (ReadFoundEnemy(found, MMGamemode.Armada) is { } enemy)
+            {
+                if (EqualFleet.IsMetBy(UserProfile.Instance))
+                    enemy = EqualFleet.Under(enemy, UserProfile.Instance, UserProfile.ArmadaHandicap(targetIndex)) ?? enemy;
                 SaveArmadaEnemy(hardPrice, ArmadaUtils.CovertLocalProfileToServerMMData(enemy, found.enemyInternalId!), endTime,
                     updateTimer, callback);
+            }
             else GenerateArmadaEnemy(hardPrice, false, endTime, updateTimer, callback, -1);
         });
     }
+
+    public static int ArmadaBandOf(int enemyRating) => RatingBands.OfPlayer().Of(enemyRating);
 
     public static QuickMMFindRequest SearchForArmada(int band, int power, bool isUnique)
     {

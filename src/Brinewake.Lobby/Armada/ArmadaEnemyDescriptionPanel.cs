@@ -3,10 +3,13 @@ namespace Brinewake.Lobby.Armada;
 /// <summary>Shows an armada opponent with the ships of his fleet.</summary>
 public sealed class ArmadaEnemyDescriptionPanel : Component
 {
+    const int ShipsInRow = 5;
+
     public required Image icon;
     public required Text enemyName, power, rating;
     /// <summary>Hidden for predefined fleets, which have no rating.</summary>
     public required SceneObject ratingPanel;
+    public required SceneObject secondRow;
     public required Image[] ships;
 
     public void Enable(ProfileData profile)
@@ -17,6 +20,7 @@ public sealed class ArmadaEnemyDescriptionPanel : Component
         rating.Value = $"{profile.armada.rating}";
         ratingPanel.Active = profile.armada.rating > 0;
         power.Value = $"{profile.shipyard.OfType<string>().Sum(ship => profile.CalcBuildPowerForMM(ship, MMGamemode.Skirmish))}";
+        secondRow.Active = profile.ships.Count > ShipsInRow;
         for (var i = 0; i < ships.Length; i++)
         {
             var picture = ships[i];

@@ -39,9 +39,7 @@ public sealed class HomeArmadaWindow : Component
     /// <summary>The opponent that the player has chosen.</summary>
     public string ChoosedEnemyId => choosedEnemyMarker?.armadaClientEnemyBuild.profile!.internalSkirmishId ?? "";
     static ProfileData Player => UserProfile.Instance;
-    static int OpenSlots => GameParameters.armadaSlots.Count(level => level <= Player.level);
-    /// <summary>The first ships of the shipyard, up to the number that the player may lead.</summary>
-    static string[] Queue => [.. Player.shipyard.OfType<string>().Where(ship => Player.GetShip(ship) != null).Take(OpenSlots)];
+    static string[] Queue => ArmadaUtils.QueueOf(Player);
 
     void Construct(DialogController dialogController, LobbyLogic lobbyLogic, ArmadaEnemyService enemyService, WaitingScreen waitingScreen,
         PopupHintWindow? popupHintWindow, IAudioService? audioPlayer) =>

@@ -91,6 +91,18 @@ public class MatchmakingTests : LoginTest
         Assert.That(Meet(), Is.EqualTo("Ann"));
     }
 
+    [Test]
+    public void Veterans_meet_their_own_ships_under_another_captain()
+    {
+        LogIn();
+        var (player, ship) = (UserProfile.Instance, UserProfile.Instance.activeShip);
+        (player.level, player.shipyard, UserProfile.SkirmishLeagueData) = (36, [ship, ship, ship], new() { templateId = "sea" });
+        player.GetShip(ship)!.GetSlot(0, 2).SetEquipment(ProfileData.GetEquipment("sailor"), 0);
+        using var other = Ann("armada", ServerConnection.SearchForArmada(2, 0, true).baseRating);
+        Assert.That(Meet(), Is.EqualTo("Ann"));
+        Assert.That(player.armada.armadaClientEnemyBuilds[^1].profile!.ships, Has.Count.EqualTo(4));
+    }
+
     /// <returns>The owner of the strongest fleet that is found for the armada map.</returns>
     string? Meet()
     {
