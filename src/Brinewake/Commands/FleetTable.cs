@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Brinewake.Program.Hosting;
 using Brinewake.Program.Rivals;
 
@@ -7,7 +8,7 @@ namespace Brinewake.Program.Commands;
 static class FleetTable
 {
     const int FirstLevel = 13, MetInTurn = 4;
-    static readonly int[] levelsInArmadas = [19, 24, 29, 34], levelsInRaids = [18, 25, 30, 35];
+    static readonly int[] levelsInArmadas = [19, 24, 29, 34], levelsOfVeterans = [38, 42, 45, 50, 55], levelsInRaids = [18, 25, 30, 35];
 
     public static void PrintArmadas(int seed, int count, int threads)
     {
@@ -16,9 +17,26 @@ static class FleetTable
         foreach (var (name, meetings) in armadas)
             Print(name, Array.ConvertAll(meetings, one => one.Player), seed, count, threads, number =>
             {
+                // Neighbours meet different fleets, since each player has only a few armadas.
                 var (player, fleets) = meetings[number % meetings.Length];
-                return FleetTrial.Fight(player, fleets[number / meetings.Length % fleets.Length], number);
+                return FleetTrial.Fight(player, fleets[number % fleets.Length], number);
             });
+        PrintVeterans(seed, count, threads);
+    }
+
+    /// <summary>Each of them sails against one fleet after another, which become stronger or weaker with his results.</summary>
+    static void PrintVeterans(int seed, int count, int threads)
+    {
+        var all = UsualPlayer.Read(areVeterans: true);
+        var styles = all.Select(player => player.Name).Distinct().Count();
+        var sailors = (from level in levelsOfVeterans
+                       from place in Enumerable.Range(0, new LocalData().armadaHandicaps.Length)
+                       from player in UsualPlayer.At(level, all)
+                       select (Player: player, Place: place)).ToArray();
+        var results = Partitioner.Create(sailors, loadBalance: true).AsParallel().AsOrdered().WithDegreeOfParallelism(threads)
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(one => (one.Player, one.Place, Ends: FleetTrial.FightInTurn(one.Player, one.Place, Math.Max(1, count / styles), seed)));
+        foreach (var row in results.Chunk(styles)) Print($"waiting {row[0].Place + 1}", [.. row.Select(one => (one.Player, one.Ends))]);
     }
 
     /// <summary>Leaves out the last raids. They are for veterans, who own more than usual players of any recorded level.</summary>
@@ -57,11 +75,22 @@ static class FleetTable
         }
     }
 
-    static void PrintHead(string opponents) => Console.WriteLine($"{opponents,-16}{"player",-16}{"won",6}{"sunk",7}{"lost",7}");
+    static void PrintHead(string opponents) =>
+        Console.WriteLine($"{opponents,-16}{"player",-16}{"won",6}{"sunk",7}{"lost",7}  won by each fighting style");
 
     static void Print(string name, UsualPlayer[] players, int seed, int count, int threads, Func<int, FleetTrial.End> fight)
     {
-        var ends = Enumerable.Range(seed, count).AsParallel().WithDegreeOfParallelism(threads).Select(fight).ToArray();
-        Console.WriteLine($"{name,-16}{OutcomeTable.Levels(players),-16}{100.0 * ends.Count(end => end.Won) / count,4:0} %{ends.Average(end => end.Sunk),7:0.0}{ends.Average(end => end.Lost),7:0.0}");
+        var ends = Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(threads).Select(fight).ToArray();
+        Print(name, [.. players.Select((player, place) => (player, ends.Where((_, number) => (seed + number) % players.Length == place).ToArray()))]);
+    }
+
+    static void Print(string name, (UsualPlayer Player, FleetTrial.End[] Ends)[] results)
+    {
+        var all = results.SelectMany(one => one.Ends).ToArray();
+        var styles = results.GroupBy(one => one.Player.Style).Select(style => $"{style.Key} {Won(style.SelectMany(one => one.Ends))}");
+        Console.WriteLine($"{name,-16}{OutcomeTable.Levels(Array.ConvertAll(results, one => one.Player)),-16}{Won(all),6}{all.Average(end => end.Sunk),7:0.0}{all.Average(end => end.Lost),7:0.0}  {string.Join("  ", styles)}");
+
+        static string Won(IEnumerable<FleetTrial.End> ends) =>
+            ends.Any() ? $"{100 * ends.Average(end => end.Won ? 1.0 : 0):0} %" : "-";
     }
 }

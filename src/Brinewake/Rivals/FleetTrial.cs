@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Brinewake.GameServer.Storage;
+using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Rivals;
 
@@ -53,8 +54,28 @@ static class FleetTrial
         (float)UsualPlayer.At(level, all).Average(player =>
             player.Level < level ? UsualProgress.Rating(level) : ArmadaUtils.RatingOfFleet(player.Rating, level));
 
+    /// <summary>Only one player of each fighting style fights, since there are hundreds of fleets.</summary>
     static float Share(UsualPlayer[] players, string fleet, int seed) =>
-        players.Select((player, number) => Fight(player, fleet, seed + number)).Count(end => end.Won) / (float)players.Length;
+        players.DistinctBy(player => player.Style).Select((player, number) => Fight(player, fleet, seed + number)).Average(end => end.Won ? 1f : 0);
+
+    /// <summary>Armadas of a veteran against one of the three fleets that wait for him, which become stronger or weaker with his results.</summary>
+    public static End[] FightInTurn(UsualPlayer own, int place, int count, int seed)
+    {
+        var (ends, handicap) = (new End[count], new LocalData().armadaHandicaps[place]);
+        for (var number = 0; number < count; number++)
+        {
+            ends[number] = Fight(own, FleetLike(own, handicap, seed + number), seed + number);
+            handicap = EqualFleet.HandicapAfter(handicap, place, ends[number].Won);
+        }
+        return ends;
+    }
+
+    static string FleetLike(UsualPlayer own, float handicap, int seed)
+    {
+        using var world = TableWorld.Open(seed);
+        var fleet = EqualFleet.Under(new ProfileData(), own.Profile(), handicap)!;
+        return MMBuildsPacker.Pack(fleet, fleet.shipyard.OfType<string>());
+    }
 
     /// <summary>The winner of a battle enters the next one in the state in which he left the last.</summary>
     public static End Fight(UsualPlayer own, string fleet, int seed)

@@ -14,20 +14,23 @@ sealed record UsualPlayer(string Name, int Level, int Rating, string[] Stages, s
 {
     const string Columns = "player\tlevel\trating\tstages\tfleet";
 
-    static string File => Path.Combine(Folders.Content, "developers", "UsualPlayers.tsv");
+    public string Style => Name.TrimEnd([.. "0123456789"]);
 
-    public static UsualPlayer[] Read()
+    static string File(bool areVeterans) => Path.Combine(Folders.Content, "developers", areVeterans ? "Veterans.tsv" : "UsualPlayers.tsv");
+
+    /// <param name="areVeterans">Those of later months instead, who have no campaign before them.</param>
+    public static UsualPlayer[] Read(bool areVeterans = false)
     {
         if (Folders.Repository == null)
             throw new BadDataException("The players who fight these battles are not part of a published game. Start the command in the game's repository.");
-        return [.. System.IO.File.ReadLines(File).Skip(1).Select(line => line.Split('\t')).Select(cells =>
+        return [.. System.IO.File.ReadLines(File(areVeterans)).Skip(1).Select(line => line.Split('\t')).Select(cells =>
             new UsualPlayer(cells[0], Number(cells[1]), Number(cells[2]), cells[3].Split(' '), cells[4]))];
     }
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    public static void Write(IEnumerable<UsualPlayer> players) =>
-        System.IO.File.WriteAllLines(File, players.Select(player =>
+    public static void Write(IEnumerable<UsualPlayer> players, bool areVeterans = false) =>
+        System.IO.File.WriteAllLines(File(areVeterans), players.Select(player =>
             string.Join('\t', player.Name, player.Level, player.Rating, string.Join(' ', player.Stages), player.Fleet)).Prepend(Columns));
 
     /// <summary>Everybody at this level, or at the highest one that he reached.</summary>

@@ -34,7 +34,7 @@ public class BuildTests : GameTest
     [Test]
     public void The_usual_players_still_fit_the_tables()
     {
-        foreach (var player in UsualPlayer.Read())
+        foreach (var player in UsualPlayer.Read().Concat(UsualPlayer.Read(areVeterans: true)))
             Assert.That(() => Enumerable.Range(0, player.Ships).Select(player.Profile).ToArray(), Throws.Nothing, $"{player.Name}, level {player.Level}");
     }
 
