@@ -2,7 +2,7 @@ namespace Brinewake.Core.Armada;
 
 /// <summary>
 /// An opponent for veterans, whose fleets are too strong and too different for the captains of the pool. He sails the player's own ships with the same
-/// decks, so that no fighting style has an advantage.
+/// decks in another order, so that no fighting style has an advantage.
 /// </summary>
 public static class EqualFleet
 {
@@ -26,9 +26,9 @@ public static class EqualFleet
     {
         var ships = ShipsOf(player);
         var weakest = ships.MinBy(ship => player.CalcBuildPowerForMM(ship, MMGamemode.Armada))!;
-        for (; handicap < 0 && ships.Count < MostShips; handicap++) ships.Insert(0, weakest);
+        for (; handicap < 0 && ships.Count < MostShips; handicap++) ships.Add(weakest);
         var fleet = ServerDataConverter.CreateEnemyFromMatchMakingData(captain.internalSkirmishId, captain.name, captain.avatarId,
-            MMBuildsPacker.Pack(player, ships), captain.armada.rating, MMGamemode.Armada);
+            MMBuildsPacker.Pack(player, ships.OrderBy(_ => Utils.RandomFloat())), captain.armada.rating, MMGamemode.Armada);
         foreach (var item in fleet?.itemUpgrades.Values.ToArray() ?? [])
             // Up or down at random, so that half levels matter.
             for (var levels = (int)(handicap + Utils.RandomFloat()); levels > 0 && item.level > 1; levels--) item.abilities.Remove(item.level--);

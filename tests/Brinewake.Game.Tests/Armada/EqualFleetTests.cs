@@ -18,6 +18,7 @@ public class EqualFleetTests : CareerTest
     }
 
     static ProfileData Meet(float handicap) => EqualFleet.Under(new ProfileData { name = "Ann" }, Player, handicap)!;
+    static IEnumerable<int> Powers(ProfileData fleet) => fleet.ships.Select(ship => fleet.CalcBuildPowerForMM(ship.id, MMGamemode.Armada));
     static int Levels(ProfileData fleet) => fleet.itemUpgrades.Values.Sum(item => item.level);
 
     [Test]
@@ -25,10 +26,9 @@ public class EqualFleetTests : CareerTest
     {
         var (equal, weaker, stronger) = (Meet(0), Meet(3), Meet(-0.5f));
         string[] ships = [.. Player.ships.Select(ship => ship.templateId)];
-        Assert.That(equal.ships.Select(ship => ship.templateId), Is.EqualTo(ships));
-        Assert.That(equal.CalcBuildPowerForMM("mm_2", MMGamemode.Armada), Is.EqualTo(Player.CalcBuildPowerForMM(Player.shipyard[2]!, MMGamemode.Armada)));
+        Assert.That(Powers(equal), Is.EquivalentTo(Powers(Player)));
         Assert.That((weaker.ships.Count, Levels(weaker)), Is.EqualTo((3, Levels(equal) - 3 * equal.itemUpgrades.Values.Count(item => item.level > 1))));
-        Assert.That(stronger.ships.Select(ship => ship.templateId), Is.EqualTo(ships.Prepend(ships[0])));
+        Assert.That(stronger.ships.Select(ship => ship.templateId), Is.EquivalentTo(ships.Append(ships[0])));
     }
 
     [Test]
