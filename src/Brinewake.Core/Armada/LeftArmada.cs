@@ -14,6 +14,8 @@ static class LeftArmada
         var reward = fight.End(profile, false);
         profile.armada.ModifyRating(reward.armadaRating);
         reward.armadaRating = 0;
-        if (fight.EnemyShipsDestroyed > 0) (profile.armada.leftReward ??= new()).Merge(reward);
+        // Even an empty one tells him at home that the armada is lost.
+        profile.armada.leftReward ??= new();
+        if (fight.EnemyShipsDestroyed > 0) profile.armada.leftReward.Merge(reward);
     }
 }

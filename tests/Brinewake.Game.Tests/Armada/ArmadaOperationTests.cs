@@ -187,7 +187,7 @@ public class ArmadaOperationTests : OperationTest
             document.Remove("armada");
             document.Remove("battleStake");
         }, crashes: !isStored);
-        Assert.That((Client.armada.hasLeftReward, CollectWhatWasLeft()), Is.EqualTo((false, 0)));
+        Assert.That((Client.armada.hasLeftReward, CollectWhatWasLeft()), Is.EqualTo((sunk == 0, 0)), "he is only told of the defeat");
         return Client.armada.rating;
     }
 

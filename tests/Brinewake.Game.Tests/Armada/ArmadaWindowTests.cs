@@ -182,11 +182,13 @@ public class ArmadaWindowTests : FleetScreensTest
     }
 
     [Test]
-    public void What_was_sunk_before_the_game_was_closed_is_paid_at_home()
+    public void Who_closed_the_game_is_told_of_the_defeat_and_paid_for_what_he_sank()
     {
         (Record.armada.leftReward, Profile.armada.hasLeftReward) = (new() { softCash = 60 }, true);
         _ = new LeftArmadaInformationProvider(new()) { dialogController = Dialogs };
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Until(() => Dialogs.IsQuestionOpen);
+        Dialogs.Question!.OnContextButtonPressed();
         Until(() => Dialogs.CurrentDialogName == Dialog.RewardRemastered);
         Until(() =>
         {
@@ -195,6 +197,19 @@ public class ArmadaWindowTests : FleetScreensTest
         });
         Game.Seconds(4);
         Assert.That((Profile.softCash, Record.softCash), Is.EqualTo((50060, 50060)));
+    }
+
+    [Test]
+    public void Other_news_follows_a_defeat_without_a_reward()
+    {
+        (Record.armada.leftReward, Profile.armada.hasLeftReward, Profile.lastNewsVersionShown) = (new(), true, 0);
+        var news = new InformationController();
+        _ = new LeftArmadaInformationProvider(news) { dialogController = Dialogs };
+        _ = new PatchNotesInformationProvider(news) { dialogController = Dialogs };
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Until(() => Dialogs.IsQuestionOpen);
+        Dialogs.Question!.OnContextButtonPressed();
+        Until(() => Dialogs.CurrentDialogName == Dialog.AnnouncementPatchNotes);
     }
 
     void OpenLine()
