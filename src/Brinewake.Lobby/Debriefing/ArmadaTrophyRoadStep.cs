@@ -85,7 +85,12 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
     {
         rewardsPanelRT.Active = true;
         debriefing.progressHintText.Active = false;
-        var data = new RewardVisualData(reward, null, AdditionalViewType.None) { IsRewardDeferred = true, IsBattleReward = true };
+        var data = new RewardVisualData(reward, null, AdditionalViewType.None)
+        {
+            IsRewardDeferred = true,
+            IsBattleReward = true,
+            ShownBefore = debriefing.RewardData.reward,
+        };
         dialogController.CurrentDialog!.LoadRewardObject(data, rewardsPanelRT, OnRewardObjectLoaded, () => rewardCollected = true);
         yield return Wait.Until(() => rewardCollected);
         UserProfile.ShortEventMilestonesReward = null;

@@ -36,7 +36,12 @@ public sealed class LootboxStep : DebriefingStep
     IEnumerator<Wait> ShowLootboxes()
     {
         ResetAll();
-        var data = new RewardVisualData(new Reward(), Lootboxes, AdditionalViewType.Lootbox) { IsRewardDeferred = true, IsBattleReward = true };
+        var data = new RewardVisualData(new Reward(), Lootboxes, AdditionalViewType.Lootbox)
+        {
+            IsRewardDeferred = true,
+            IsBattleReward = true,
+            ShownBefore = debriefing.RewardData.reward,
+        };
         dialogController.CurrentDialog!.LoadRewardObject(data, Object, loaded => loaded.Show(), () => Lootboxes!.Clear());
         yield return Wait.Until(() => !AnyLeft);
         IsForceFinishing = false;

@@ -173,13 +173,16 @@ public class DebriefingTests : RewardTest
     [Test]
     public void A_chest_opens_within_the_results_and_is_paid_once()
     {
-        End(victory: true, new Reward { softCash = 40 }, chest: new(new Reward { softCash = 5 }, "box_rare"));
+        End(victory: true, new Reward { softCash = 40, itemFragments = new() { ["gun"] = 4 } },
+            chest: new(new Reward { softCash = 5, itemFragments = new() { ["gun"] = 3 } }, "box_rare"));
         Press(0.1f);
         Press(0.1f);
         Until(() => World.Root.FindAll<LootboxAnimation>().Any(chest => chest.openWindow.InUse));
         Press(0.1f);
         World.Root.Find<LootboxAnimationObject>()!.OnOpenLootbox();
         Until(() => World.Root.Find<RewardDialogObject>() is { nextStepButtonContainer.InUse: true });
+        Game.Seconds(2);
+        Assert.That(World.Root.Find<FragmentSimpleRewardCard>()!.fragmentsCardSlider!.countText.Value, Is.EqualTo("7 / 10"));
         World.Root.Find<RewardDialogObject>()!.ClaimReward();
         Until(() => IsOver);
         Assert.That((Waiting.softCash, Player.softCash, left), Is.EqualTo((45, 100, 1)));

@@ -49,6 +49,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         needToShowLootboxAnimation = rewardData.ViewType == AdditionalViewType.CampaignChest;
         ClearCards();
         shownRewards.Clear();
+        shownRewards.AddRange(new RewardSummary(rewardData.ShownBefore).items.Where(line => line.GetItemType == RewardItemType.SpecificFragment));
         nextStepButtonContainer.Active = hurryButton.Active = false;
         SetupHeader();
         PrepareNextStep();

@@ -19,6 +19,8 @@ public sealed class RewardVisualData
     public bool IsBattleReward { get; set; }
     /// <summary>The player already has the reward and only sees it.</summary>
     public bool IsOwned { get; init; }
+    /// <summary>What the player has just seen and gets together with this reward. The bars of parts go on from there.</summary>
+    public Reward? ShownBefore { get; init; }
     public int LootboxesCount => LootboxAdditionalData?.Count ?? 0;
 
     public RewardVisualData() => (NewItemsRewardSummary, OtherRewardSummary) = (new(NewItemsReward), new(OtherReward));
