@@ -19,7 +19,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     public required RaidShipCard playerShipCard;
     public required LocalizationKey shipNameKey;
     public required Text shipClassText, powerChange;
-    public required SceneObject captainButtonContainer;
+    public required SceneObject captainButtonContainer, newShipsMark;
     public SceneObject[] changeShipButtonsContainer = [];
     public required Button saveButton, clearButton, shipChangeButton, openGearButton;
     public required CaptainButtonWithIcon captainButton;
@@ -146,7 +146,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         canvasGroup.Alpha = 1;
         isShipLoaded = IsDataLoaded = true;
         shipStats.Init(ship!);
-        shipChangeButton.Interactable = !UserProfile.IsShipTrial(Settings.shipId);
+        newShipsMark.Active = shipChangeButton.Interactable = !UserProfile.IsShipTrial(Settings.shipId);
         view.ShowFrom(shipObject, moveZone, canMove: !isHintActive);
         if (!isHintActive) return;
         Grid.SetAvailableForChangeItems(false);
