@@ -39,8 +39,8 @@ public sealed class SpeechBubble : Component
     {
         var at = WorldPoints.See(Rect, CameraManager.Instance.cam, captain.WorldPosition + offset);
         var (room, size) = (Object.Parent!.Rect!.Size, Rect.Size);
-        var side = SideRoom + size.X / 2;
-        Rect.Offset = new(Math.Clamp(at.X, side, Math.Max(side, room.X - side)), Math.Min(at.Y, room.Y - TopRoom - (1 - Rect.Pivot.Y) * size.Y));
+        var way = Math.Max(0, (room.X - size.X) / 2 - SideRoom);
+        Rect.Offset = new(Math.Clamp(at.X, -way, way), Math.Min(at.Y, room.Y - TopRoom - (1 - Rect.Pivot.Y) * size.Y));
         var reach = (size.X - tail.Size.X) / 2 - 20;
         tail.Offset = tail.Offset with { X = Math.Clamp(at.X - Rect.Offset.X, -reach, reach) };
     }

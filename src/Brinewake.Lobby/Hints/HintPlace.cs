@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Hints;
 
-/// <summary>Places a tooltip beside its target, in the units of its layer, measured from the lower left corner.</summary>
+/// <summary>Places a tooltip beside its target, in the units of its layer, measured from the middle of its lower edge.</summary>
 public static class HintPlace
 {
     const float Margin = 15, Tail = 1.97f;
@@ -18,7 +18,7 @@ public static class HintPlace
         var place = centre + side * (half + own + new Vector2(tail.Size.Y / 2));
         var (least, most) = (own + new Vector2(Margin), room - own - new Vector2(Margin));
         place = Vector2.Max(Vector2.Min(place, most), least);
-        bubble.Offset = place;
+        bubble.Offset = place with { X = place.X - room.X / 2 };
         SetCornerPosition(tail, bubble.Size, -side, centre - place);
     }
 

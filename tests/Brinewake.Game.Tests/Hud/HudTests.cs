@@ -88,6 +88,15 @@ public class HudTests : BattleTest
         Assert.That(Living(panel.stateIconContainer).Length, Is.Zero);
     }
 
+    [TestCase(1920), TestCase(3840)]
+    public void Bars_stand_over_their_sailor_in_any_window(int width)
+    {
+        World.Ui.Screen = new(width, 1080);
+        Step();
+        var sailor = Mine.Crew[0].Model!;
+        Assert.That(sailor.UIPanel!.Rect.Corners.Centre.X, Is.EqualTo(CameraManager.Instance.cam.ToScreen(sailor.UIPosition).X).Within(1));
+    }
+
     [TestCase("", 0), TestCase(",0-4-weapon_iron_cannon-1", 1)]
     public void A_gun_without_crew_says_so_until_the_ships_meet(string secondGun, int signs)
     {
