@@ -44,7 +44,7 @@ public sealed class ShortEventCard : Component
         };
     }
 
-    static string Points(int count) => string.Format(Localization.Instance.Get("short_event_points"), count);
+    static string Points(int count) => string.Format(Localization.Instance.Get("short_event_points"), Numerals.Set(count));
 
     public void OnClick() => eventsController.OpenEventDialog(eventRecordTemplate!);
 }
