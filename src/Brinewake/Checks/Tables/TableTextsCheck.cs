@@ -87,6 +87,7 @@ sealed class TableTextsCheck : ITableCheck
         foreach (var (setting, name) in new[] { ("default_name_common", raid.defaultNameCommon), ("default_name_mini_boss", raid.defaultNameMiniBoss),
             ("default_name_boss", raid.defaultNameBoss), ("default_fort_name", raid.defaultFortName) })
             if (!texts.All.Contains(name)) references.Complain("RaidSettings", setting, name, texts);
+        references.Check("EquipmentTemplateList", EquipmentTemplateList.Instance.GetAllRaidMercenariesBuilds(), row => "raid_mercenary_" + row.id, texts);
         references.Check("BattlePassTemplateList", BattlePassTemplateList.Iterator,
             row => ["battle_pass_" + row.title, "battle_pass_announcement_" + row.id], texts);
         references.Check("PatchNoteTemplateList", PatchNoteTemplateList.Iterator, row => row.localizationKey, texts);
