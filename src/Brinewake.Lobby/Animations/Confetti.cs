@@ -72,7 +72,7 @@ public sealed class Confetti : Particles
             var at = Vector2.Lerp(start, goal, 1 - MathF.Exp(-Drag * flown)) * area - new Vector2(0, speed * flown);
             // What has fallen out of the area returns from above.
             if (at.Y < -Margin) at.Y = area.Y + Margin + (at.Y + Margin) % (area.Y + 2 * Margin);
-            piece.Offset = at + new Vector2(sway * MathF.Sin(flown * 2 + i) * MathF.Min(1, flown), 0);
+            piece.Offset = at - area / 2 + new Vector2(sway * MathF.Sin(flown * 2 + i) * MathF.Min(1, flown), 0);
             piece.Object.Angles = new(0, 0, spin * flown + 57 * i);
             // It turns over while it flies.
             piece.Object.Scale = new(1, 0.25f + 0.75f * MathF.Abs(MathF.Cos(flown * (2 + i % 3) + i)), 1);

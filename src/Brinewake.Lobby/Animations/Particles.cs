@@ -11,7 +11,7 @@ public abstract class Particles : Component
     protected Rect MakePiece(float width, float height, params string[] paints)
     {
         var piece = new SceneObject(World, "Piece", Object) { Active = false }.AddRect();
-        (piece.Place, piece.Pivot, piece.Width, piece.Height) = (Place.Parse("left bottom", null), new(0.5f), width, height);
+        (piece.Place, piece.Width, piece.Height) = (Place.Parse("center", null), width, height);
         piece.Paint = World.Random.Effects.Pick(paints);
         return piece;
     }

@@ -53,7 +53,7 @@ public sealed class Sparks : Particles
     {
         foreach (var (piece, way, largest) in sparks)
         {
-            piece.Offset = Rect.Size / 2 + way * Ease.OutQuad(time);
+            piece.Offset = way * Ease.OutQuad(time);
             piece.Width = piece.Height = largest * (1 - time * time);
         }
     }
