@@ -42,6 +42,7 @@ public sealed class Ui(World world)
     public bool MissedThisFrame { get; private set; }
     /// <summary>The keyboard was used last, so the renderer shows the focus. Any move of the mouse ends it.</summary>
     public bool KeyboardInUse { get; private set; }
+    public Key LastKey { get; private set; }
     /// <summary>The mouse button held down now.</summary>
     public int? Held { get; private set; }
     /// <summary>How far the wheel turned this frame while no widget took it.</summary>
@@ -175,7 +176,7 @@ public sealed class Ui(World world)
     void Typed(Key key)
     {
         FollowWindows();
-        KeyboardInUse = Focus is not TextInput;
+        (KeyboardInUse, LastKey) = (Focus is not TextInput, key);
         switch (key)
         {
             case Key.Tab or Key.BackTab: Lead(FocusOrder.Next(this, key == Key.Tab ? 1 : -1)); break;

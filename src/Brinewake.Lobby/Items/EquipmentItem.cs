@@ -2,7 +2,7 @@ namespace Brinewake.Lobby.Items;
 
 /// <summary>
 /// An item type in the list beside the deck. Dragging it towards the deck creates an item; after a click, each click on the deck places one. Clicking
-/// a selected card, or one the player does not own, shows information about the item.
+/// a selected card, or one the player does not own, shows information about the item. By keyboard, space places an item of the selected card.
 /// </summary>
 public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, IHover, ITutorialCard
 {
@@ -93,7 +93,9 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
     public void OnClick()
     {
         MarkAsSeen();
-        if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
+        // The keyboard cannot point at the deck.
+        if (Selected && World.Ui is { KeyboardInUse: true, LastKey: Key.Space }) Grid.PlaceNew(this);
+        else if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
         else Choose();
     }
 

@@ -2,11 +2,14 @@ namespace Brinewake.Game.Tests.Equipment;
 
 public class EquipmentScreenTests : FleetScreensTest
 {
-    const string Gun = "weapon_iron_cannon";
+    const string Gun = "weapon_iron_cannon", Keg = "utility_water_keg";
     EquipmentScreen screen = null!;
 
     static ShipData Current => Profile.GetCurrentShip()!;
     Ship Deck => screen.ShipObject!.Ship;
+
+    protected override void Prepare(ServerProfileData player) =>
+        player.craftDataTemplates = [.. player.craftDataTemplates, ServerSimulator.CreateCraftDataTemplate(Keg)];
 
     [SetUp] public void OpenDeck() => screen = Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
 
@@ -25,6 +28,19 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
         var stored = ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!;
         Assert.That((stored.GetSlot(cell).Item(1), Current.GetSlot(cell).Item(1)), Is.EqualTo((Gun, Gun)));
+    }
+
+    [TestCase(Gun), TestCase(Keg)]
+    public void The_keyboard_alone_places_items_beside_the_sailors(string item)
+    {
+        Game.Drag("crew_rifleman", PointOf(FreeCell.x, FreeCell.y));
+        var (items, sailors) = (CountItems(), Deck.Equipment.Count(placed => placed is Crew));
+        World.Ui.SetFocus(Game.Hand.Find(item)!.Get<Button>());
+        foreach (var key in new[] { Key.Enter, Key.Space, Key.Space }) World.Ui.Type(key);
+        Game.Frames(1);
+        Assert.That((CountItems(), Deck.Equipment.Count(placed => placed is Crew)), Is.EqualTo((items + 2, sailors)));
+
+        int CountItems() => Deck.Equipment.Count(placed => placed.TemplateId == item);
     }
 
     [Test]

@@ -112,10 +112,12 @@ public sealed partial class EquipmentGrid : Component
     public EquipmentSlot? FindTarget(Vector2 place, Shape shape) =>
         Plane.AnchorAt(place, shape) is { } anchor && GetSlot(anchor) is { } slot && (slot.IsActive || slot.IsUpgradeble) ? slot : null;
 
-    public void PlaceNew(IEquipmentItem card, EquipmentSlot slot)
+    /// <param name="slot">Null for the first where the item replaces no other.</param>
+    public void PlaceNew(IEquipmentItem card, EquipmentSlot? slot = null)
     {
         var item = card.InstantiateItem();
-        if (slot.CanEquipItem(item, allowReplace: true))
+        slot ??= slots.Find(free => free.CanEquipItem(item, allowReplace: false));
+        if (slot?.CanEquipItem(item, allowReplace: true) == true)
         {
             slot.EquipItem(item);
             item.Land();

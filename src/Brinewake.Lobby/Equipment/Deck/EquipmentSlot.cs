@@ -90,7 +90,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     {
         var isCaptain = item.EquipmentModel.IsCaptainUnit;
         foreach (var offset in item.SlotOffsets)
-            if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.items[item.TargetLayer] != null
+            if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.ReplacedBy(item, offset).Any()
                 || !isCaptain && slot.HasCaptain || !slot.CanMakeRoom(item, offset))
                 return false;
         return (isCaptain || !BlockedFor(item)) && SlotIsAvailable(item.TemplateId);
@@ -98,10 +98,12 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 
     /// <param name="offset">The part of the item that would cover this cell.</param>
     /// <returns>False if the item would replace one that cannot leave the deck.</returns>
-    public bool CanMakeRoom(BaseItem item, Vector2Int offset)
+    public bool CanMakeRoom(BaseItem item, Vector2Int offset) => ReplacedBy(item, offset).All(placed => placed.CanLeaveDeck);
+
+    IEnumerable<BaseItem> ReplacedBy(BaseItem item, Vector2Int offset)
     {
         var replacesAll = item.EquipmentModel.IsCaptainUnit || item.TargetLayer != Crew && LeavesNoCrewPlace(item, offset);
-        return (replacesAll ? items : [items[item.TargetLayer]]).All(placed => placed is not { CanLeaveDeck: false });
+        return (replacesAll ? items : [items[item.TargetLayer]]).OfType<BaseItem>();
     }
 
     /// <summary>Places a dropped item. Items below it on the same layer are removed.</summary>
