@@ -119,7 +119,8 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
     }
 
     /// <summary>
-    /// Puts a ship into the first free place, or the last one if there is none. If she is already in the line, this is the same as a click on her there.
+    /// Puts a ship into the first free place. If there is none, she replaces the selected ship, or else the last one. If she is already in the line,
+    /// this is the same as a click on her there.
     /// </summary>
     void OnCardPress(ShipCardForArmada card)
     {
@@ -128,7 +129,8 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
             OnSlotPress(taken);
             return;
         }
-        var place = Array.Find(slots, slot => slot is { IsLocked: false, IsEmpty: true }) ?? slots.Last(slot => !slot.IsLocked);
+        var place = Array.Find(slots, slot => slot is { IsLocked: false, IsEmpty: true })
+            ?? Array.Find(slots, slot => slot.IsSelected) ?? slots.Last(slot => !slot.IsLocked);
         place.Clear();
         place.Take(card);
     }

@@ -115,6 +115,9 @@ public class ArmadaWindowTests : FleetScreensTest
         foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).Where(card => card.ShipId.Length > 0).ToArray()) Click(card);
         var order = Line.Slots.Select(slot => slot.ShipId).ToArray();
         Assert.That(order, Is.EqualTo(new[] { Profile.shipyard[1], Profile.shipyard[2], Profile.shipyard[3], "", "", "", "" }));
+        Click(Line.Slots[0]);
+        Click(Line.shipyardPanel.SlotsButtons[0]);
+        order[0] = Profile.shipyard[0]!;
 
         Dialogs.CloseCurrentDialog();
         Wait();
