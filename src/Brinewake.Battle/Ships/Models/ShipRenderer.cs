@@ -12,6 +12,8 @@ public sealed class ShipRenderer : Component
     const float HitFlash = 0.06f;
     /// <summary>Seconds from one flash to the next, so that a broadside does not make the ship flicker.</summary>
     const float HitPause = 1;
+    /// <summary>The share of the time during which the low sail appears.</summary>
+    const float ShortRigTime = 0.2f;
 
     public SceneObject? shipModelRoot;
     /// <summary>The low sail used in a fight, while the tall ones are hidden.</summary>
@@ -51,10 +53,11 @@ public sealed class ShipRenderer : Component
         if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = 1;
     }
 
+    /// <summary>The low sail appears before the tall ones fade. If both faded at once, they would hide it until the end.</summary>
     void Dissolve(float value)
     {
-        Set(hideMaterials, PROPERTY_DISSOLVE, value);
-        if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = 1 - value;
+        Set(hideMaterials, PROPERTY_DISSOLVE, Math.Max(0, value - ShortRigTime) / (1 - ShortRigTime));
+        if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = Math.Max(0, 1 - value / ShortRigTime);
     }
 
     public void SetDissloveValue(float value)
