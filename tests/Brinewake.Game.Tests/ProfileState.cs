@@ -22,8 +22,11 @@ sealed class ProfileState : DefaultContractResolver
         var (here, there) = (Values(client), Values(server));
         // The rules service has no record of a raid that the player has only looked at.
         var hasRaid = client.raidData is { isStarted: true };
+        // It learns with the next search for an opponent that the player has given up his winning streak.
+        var hasLeft = World.Current.Preferences.Number("SkirmishFocusLost") == 1;
         return here.Keys.Union(there.Keys).Where(path => here.GetValueOrDefault(path) != there.GetValueOrDefault(path))
             .Where(path => hasRaid || !path.StartsWith(nameof(ProfileData.raidData), StringComparison.Ordinal))
+            .Where(path => !hasLeft || path != nameof(ProfileData.skirmishStreakRewardCounter))
             .Select(path => $"{path}: {here.GetValueOrDefault(path)} here, {there.GetValueOrDefault(path)} there");
     }
 
