@@ -120,6 +120,13 @@ public sealed partial class InterfacePainter
             canvas.DrawColor(Colour(blur.Shade, default), SKBlendMode.SrcOver);
             Visit(window, new(Matrix3x2.Identity, screen, plain, Faded: true));
         }
+        // Otherwise the screen would be seen sharp for a moment between a window and the next one.
+        else if (leavingCover is { IsClosed: true } leaving)
+        {
+            canvas.ResetMatrix();
+            canvas.DrawImage(leaving.Picture, screen, Brush.Smooth, null);
+            canvas.DrawColor(Colour(leaving.Shade, default), SKBlendMode.SrcOver);
+        }
         DropSharp();
         if (Backdrop.Take(canvas, brush.Scale, strength: 0) is { } seen) sharp = (blur, seen);
     }
