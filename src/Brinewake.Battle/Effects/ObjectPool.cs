@@ -35,6 +35,12 @@ public static class ObjectPool
         shelves.Value.Of(pooled.Key).Push(one);
     }
 
+    public static void Clear()
+    {
+        foreach (var shelf in shelves.Value.All.Values) foreach (var one in shelf) one.Destroy();
+        shelves.Value.All.Clear();
+    }
+
     static SceneObject? Take(string key)
     {
         var shelf = shelves.Value.Of(key);

@@ -9,4 +9,7 @@ public sealed class PoolableObjectsPreloader : Component
     {
         foreach (var one in objs) ObjectPool.Prepare(one);
     }
+
+    /// <summary>Unused projectiles would keep the battle of their last shot in memory.</summary>
+    protected override void OnDestroyed() => ObjectPool.Clear();
 }
