@@ -97,7 +97,12 @@ public sealed class GameWindow : IDisposable
     public void Prepare(World world)
     {
         // The first frames load the first scene with its loading screen.
-        for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
+        for (var i = 0; i < LoadingFrames; i++)
+        {
+            Frame(world, World.StepSeconds);
+            // raylib only remembers until the next frame that somebody has closed the window.
+            if (Raylib.WindowShouldClose()) world.Display.Quit();
+        }
         WarmUp(world);
         // The login mostly waits for answers, so the templates needed afterwards are read meanwhile.
         _ = Task.Run(world.Templates.Content.Check);
