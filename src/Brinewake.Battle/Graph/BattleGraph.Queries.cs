@@ -170,6 +170,7 @@ public sealed partial class BattleGraph
 
     public CrewNode? SelectNearestEnemyCrew(CrewNode crew, Func<CrewNode, bool>? filter = null)
     {
+        if (!MayReachEnemies(crew)) return null;
         CrewNode? best = null;
         var distance = float.MaxValue;
         foreach (var other in crewNodes)
@@ -186,6 +187,7 @@ public sealed partial class BattleGraph
     /// <summary>If checkReachability is set, only the first enemy in range is checked.</summary>
     public bool HasEnemyCrewInRange(CrewNode crew, float radiusMin, float radiusMax, bool checkReachability, Func<CrewNode, bool>? filter = null)
     {
+        if (checkReachability && !MayReachEnemies(crew)) return false;
         foreach (var other in crewNodes)
         {
             if (other.isPlayer == crew.isPlayer) continue;
@@ -233,6 +235,9 @@ public sealed partial class BattleGraph
 
     /// <summary>As long as everybody is on his own ship, nobody needs to look for enemies beside him.</summary>
     internal bool MayMeetEnemies(CrewNode crew) => HasBoarders || crew.IsAboardEnemy;
+
+    /// <summary>Before boarding, no way leads to the other ship.</summary>
+    internal bool MayReachEnemies(CrewNode crew) => boardingStarted || MayMeetEnemies(crew);
 
     public bool HasReachableEnemyCrewNodeAmongNeighbours(CrewNode crew)
     {

@@ -13,7 +13,7 @@ public sealed class MoveToEnemyTaskTemplate : AbstractCrewTaskTemplate
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
         var (node, graph) = (crew.CrewNode, crew.BattleLogic!.graph);
-        if (node.CurrentNode.CrewCountInNode == 1 && graph.HasEnemyCrewInNeighbourNodes(node)) return false;
+        if (!graph.MayReachEnemies(node) || node.CurrentNode.CrewCountInNode == 1 && graph.HasEnemyCrewInNeighbourNodes(node)) return false;
         foreach (var other in graph.crewNodes)
             if (other.isPlayer != node.isPlayer && CrewFilter(other) && graph.NodeReachable(node.CurrentNode, other.CurrentNode, true, node.isPlayer))
                 return true;
