@@ -3,24 +3,31 @@ namespace Brinewake.Battle.Crews.Tasks;
 /// <summary>All tasks on both decks. Every sailor chooses from this list.</summary>
 public sealed class TaskList
 {
-    readonly List<AbstractCrewTaskTemplate> tasks =
-    [
-        new JumpToOpponentShipTaskTemplate(), new MoveToEnemyTaskTemplate(), new MeleeAttackTaskTemplate(), new RangeAttackTaskTemplate(),
-        new HideTaskTemplate(), new MoveToEmptyNodeTaskTemplate(), new KamikazeTaskTemplate(),
-    ];
+    /// <summary>With their types, since these alone rule out most tasks.</summary>
+    readonly List<(CrewTaskType Type, AbstractCrewTaskTemplate Template)> tasks = [];
 
-    public IReadOnlyList<AbstractCrewTaskTemplate> Tasks => tasks;
+    public IReadOnlyList<AbstractCrewTaskTemplate> Tasks => [.. tasks.Select(task => task.Template)];
+
+    public TaskList()
+    {
+        AbstractCrewTaskTemplate[] always =
+        [
+            new JumpToOpponentShipTaskTemplate(), new MoveToEnemyTaskTemplate(), new MeleeAttackTaskTemplate(), new RangeAttackTaskTemplate(),
+            new HideTaskTemplate(), new MoveToEmptyNodeTaskTemplate(), new KamikazeTaskTemplate(),
+        ];
+        foreach (var template in always) AddCrewTask(template);
+    }
 
     /// <summary>Each task is listed once; adding it again only updates it.</summary>
     public void AddCrewTask(AbstractCrewTaskTemplate template)
     {
-        foreach (var listed in tasks)
+        foreach (var (_, listed) in tasks)
         {
             if (!listed.IsSameOffer(template)) continue;
             listed.TryUpdate(template);
             return;
         }
-        tasks.Add(template);
+        tasks.Add((template.Type, template));
     }
 
     /// <summary>
@@ -35,8 +42,8 @@ public sealed class TaskList
         bool? isBeset = null;
         for (var i = 0; i < tasks.Count; i++)
         {
-            var template = tasks[i];
-            var priority = crew.GetTaskPriority(template.Type);
+            var (type, template) = tasks[i];
+            var priority = crew.GetTaskPriority(type);
             if (priority < bar || priority < 0) continue;
             if (template.ShouldBeRemoved())
             {
