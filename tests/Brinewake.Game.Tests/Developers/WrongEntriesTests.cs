@@ -50,6 +50,7 @@ public class WrongEntriesTests
         ("BattlePassTemplateList", "season_february", "title", "season_lantern", "'battle_pass_season_lantern' is no text"),
         ("ShopContentList", "set_gunner", "name", "shop_name_set_guner", "Did you mean 'shop_name_set_gunner'?"),
         ("ShortEvents", "raid", "announcement", """{"content":[{"text_id":"ruls"}]}""", "Did you mean 'announcement_data_raid_rules'?"),
+        ("ShortEvents", "rain", "push_message", "rainn", "Did you mean 'push_text_short_event_rain'?"),
         // numbers and their order
         ("LevelTemplateList", "level30", "id", "level31a", "here 'level30' is expected"),
         ("AmuletsTemplateList", "amulet_rope_fender", "price", "-8", "a negative number has no meaning here"),

@@ -81,7 +81,8 @@ sealed class TableTextsCheck : ITableCheck
     {
         references.Check("FactionsList", FactionsList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
         references.Check("ShortEvents", ShortEventTemplateList.Iterator,
-            row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? "",
+            row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", "short_event_over_" + row.name,
+                row.PushMessageLocalizationKey is { } push ? "push_text_" + push : "",
                 .. row.announcement?.content.Select(block => row.AnnouncementTextPrefix + block.text) ?? []], texts);
         var raid = RaidSettings.Instance;
         foreach (var (setting, name) in new[] { ("default_name_common", raid.defaultNameCommon), ("default_name_mini_boss", raid.defaultNameMiniBoss),
