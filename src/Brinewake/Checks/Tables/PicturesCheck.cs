@@ -19,11 +19,12 @@ sealed class PicturesCheck : ITableCheck
         Pictures("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => ["Achievements/" + row.iconName]);
         Pictures("MissionTemplateList", MissionTemplateList.Iterator, row => [In("Achievements", row.iconName)]);
         Pictures("CampaignTemplateList", CampaignTemplateList.Iterator, row => [In("LootBox", row.rewardPointLootboxIcon),
-            row.type == CampaignType.Enemy ? "" : In("avatars", row.icon), row.type == CampaignType.SuperBoss ? "Campaign/" + row.icon : ""]);
+            row.type == CampaignType.Enemy ? "" : In("avatars", row.GetIconName()), row.type == CampaignType.SuperBoss ? "Campaign/" + row.icon : ""]);
         Pictures("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => ["SkirmishLeague/" + row.id]);
         Pictures("FactionsList", FactionsList.Iterator, row => ["Factions/button_" + row.icon, "Factions/art_" + row.icon]);
         Pictures("DialogsTemplateList", DialogsTemplateList.Iterator,
-            row => row.leftCharacters.Keys.Concat(row.rightCharacters.Keys).Select(character => "DialogPortraits/" + character));
+            row => row.leftCharacters.Values.Concat(row.rightCharacters.Values)
+                .Select(one => "DialogPortraits/" + one.id + (one.variant == "default" ? "" : "_" + one.variant)));
     }
 
     static string In(string folder, string name) => name.Length > 0 ? folder + "/" + name : "";
@@ -54,12 +55,15 @@ sealed class PicturesCheck : ITableCheck
             In(SpriteFactory.TYPE_SHORT_EVENTS, row.icon), In(SpriteFactory.TYPE_SHORT_EVENTS, row.image), row.announcement?.headerImage ?? "",
             .. row.announcement?.content.SelectMany(block => new[] { block.leftImage.path, block.rightImage.path }) ?? [],
         ]);
+        references.Check("ShortEvents", ShortEventTemplateList.AllFiltered(row => row.Type is EventType.Booster or EventType.Common),
+            row => "event." + row.Cover, new("paint of the theme", [.. GameContent.Shared.Paints.Keys]));
     }
 
     void CheckModels()
     {
         Templates("WeaponTemplateList", WeaponTemplateList.Iterator,
-            row => ["items/" + row.GetBattleModelPath(), $"settings/{row.settingsId}_settings", "effects/projectile_" + row.fxPrefix]);
+            row => ["items/" + row.GetBattleModelPath(), $"settings/{row.settingsId}_settings", "effects/projectile_" + row.fxPrefix,
+                "effects/hit_" + row.fxPrefix]);
         Templates("AbilityTemplateList", AbilitiesCheck.All, row => $"{row.value1},{row.value2}".Split(',', ':', '/')
             .Where(word => word.StartsWith("fx_", StringComparison.Ordinal)).Select(effect => "effects/" + effect));
         Templates("CrewTemplateList", CrewTemplateList.AllFiltered(row => row.type != CrewType.Captain),
@@ -68,6 +72,8 @@ sealed class PicturesCheck : ITableCheck
             .. Settings(row).Where(id => id.Length > 0).Select(id => $"settings/{id}_settings")]);
         Templates("ShipTemplateList", ShipTemplateList.Iterator, row => ["ships/" + row.model]);
         Templates("CaptainTemplateList", CaptainTemplateList.Iterator, row => ["items/Captains/" + row.model]);
+        Templates("CampaignTemplateList", CampaignTemplateList.AllFiltered(row => row.type != CampaignType.SuperBoss),
+            row => [$"regions/region_{row.mapIndex}_{row.regionIndex}"]);
         Templates("ShopSalesAnnouncements", SaleAnnouncementList.Iterator, row => ["ui/SaleAnnouncement/prefab_" + row.prefabId]);
     }
 

@@ -26,9 +26,16 @@ sealed class TableTextsCheck : ITableCheck
         foreach (var (table, rows) in ShownThings.All)
             references.Check(table, rows, row => row is IUIHelper shown
                 ? [shown.GetLocalizationNameKey(), shown.GetLocalizationDescriptionKey()] : [], texts);
+        references.Check("CrewTemplateList", CrewTemplateList.Iterator, row => NamesOf(row.visibleStats, ParameterType.Crew), texts);
+        references.Check("WeaponTemplateList", WeaponTemplateList.Iterator, row => NamesOf(row.visibleStats, ParameterType.Weapon), texts);
+        references.Check("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator,
+            row => NamesOf(row.visibleStats, ParameterType.Item), texts);
         references.Check("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
         references.Check("ShipGear", ShipGearList.Iterator, row => row.GetLocalizationShortDescriptionKey(), texts);
         references.Check("LootBoxTemplateList", LootBoxTemplateList.Iterator, row => "item_name_" + row.name, texts);
+
+        static IEnumerable<string> NamesOf(Parameter[] stats, ParameterType type) =>
+            stats.Select(stat => ParameterHelper.GetNameLocalizationKey(stat, type));
     }
 
     void CheckAbilities(Names texts)
@@ -47,6 +54,9 @@ sealed class TableTextsCheck : ITableCheck
         references.Check("DialogsTemplateList", DialogsTemplateList.Iterator,
             row => [row.GetTextLocalizationId(), row.GetSpeakerNameLocalizationId(),
                 .. row.leftCharacters.Keys.Concat(row.rightCharacters.Keys).Select(character => "dialog_character_" + character)], texts);
+        for (var number = 0; number < EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(); number++)
+            if ("skirmish_tutorial_enemy_name_" + number is var name && !texts.All.Contains(name))
+                references.Complain("EquipmentTemplateList", "SkirmishEnemy" + number, name, texts);
         references.Check("LevelRankList", LevelRankList.Iterator, row => row.nameId, texts);
         references.Check("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => row.GetNameLocalizationKey(), texts);
         references.Check("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => row.description, texts);
@@ -79,7 +89,8 @@ sealed class TableTextsCheck : ITableCheck
 
     void CheckEvents(Names texts)
     {
-        references.Check("FactionsList", FactionsList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
+        references.Check("FactionsList", FactionsList.Iterator,
+            row => [row.NameKey, row.DescriptionKey, "faction_join_" + row.id, "faction_refused_" + row.id, "leaderboard_header_" + row.id], texts);
         references.Check("ShortEvents", ShortEventTemplateList.Iterator,
             row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", "short_event_over_" + row.name,
                 row.PushMessageLocalizationKey is { } push ? "push_text_" + push : "",

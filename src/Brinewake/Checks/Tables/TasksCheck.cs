@@ -18,6 +18,7 @@ sealed class TasksCheck : ITableCheck
 
     /// <summary>What conditions listen to.</summary>
     readonly Names types = new("type of event", [.. Enum.GetNames<ServerEventType>().Select(NamedClasses<Condition>.IdOf)]);
+    readonly Names texts = new("text", [.. TextFiles.Of(GameLanguage.English).Select(text => text.Key)]);
 
     CheckedTables references = null!;
 
@@ -59,7 +60,7 @@ sealed class TasksCheck : ITableCheck
         references.Try(file, task.id, () =>
         {
             new Trial().Initialize(task);
-            task.GetDescription();
+            if (Array.Find(task.GetDescription().Split(' '), word => word.Contains('_')) is { } bare) throw new BadDataException(texts.Miss(bare));
         });
         if (task.conditions.Length != task.conditionsArgs.Length)
             references.ComplainAt(file, task.id, "conditions_args", $"{task.conditions.Length} conditions need as many arguments");
