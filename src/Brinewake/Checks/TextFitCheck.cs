@@ -24,6 +24,7 @@ sealed class TextFitCheck : IContentCheck
         ("lobby/catalogue_card", "shipName", ["ship_name_"]),
         ("lobby/captain_card", "captainName", ["captain_name_"]),
         ("shop/card_small", "descriptionLabelText", ["shop_text_"]),
+        ("raids/mercenary", "shipDescription", ["raid_mercenary_"]),
         ("equipment/ability", "title", ["ability_name_weapon_", "ability_name_utility_", "ability_name_shield_", "ability_name_general_"]),
     ];
 
