@@ -68,6 +68,7 @@ public class LevelTests : GameTest
         GameDataLoader.Instance.CheckDataIsLoaded();
         Assert.That(ShipGearList.GetNextRarityTemplate(ShipGearList.Get("gear_keel_epic"))?.id, Is.EqualTo("gear_keel_legendary"));
         Assert.That(ShipGearList.GetNextRarityTemplate(ShipGearList.Get("gear_keel_legendary")), Is.Null);
-        Assert.That((ShipGearList.typeCache[GearType.Health].Count, ShipGearList.rarityCache[GearRarity.Rare].Count), Is.EqualTo((10, 10)));
+        Assert.That(ShipGearList.typeCache[GearType.Health], Is.EqualTo(ShipGearList.Iterator.Where(gear => gear.GearType == GearType.Health)));
+        Assert.That(ShipGearList.rarityCache[GearRarity.Rare], Is.EqualTo(ShipGearList.Iterator.Where(gear => gear.rarity == GearRarity.Rare)));
     }
 }

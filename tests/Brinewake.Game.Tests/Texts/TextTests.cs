@@ -63,7 +63,10 @@ public class TextTests : GameTest
     public void Enemies_have_as_many_names_as_there_are_texts()
     {
         var texts = Localization.Instance;
-        Assert.That((texts.EnemyNames1Count, texts.EnemyNames2Count, texts.GetEnemyName(0, 1)), Is.EqualTo((20, 20, "Iron Barnacle")));
+        Assert.That((texts.EnemyNames1Count, texts.EnemyNames2Count, texts.GetEnemyName(0, 1)),
+            Is.EqualTo((Count("enemy_nickname_"), Count("enemy_name_"), "Iron Barnacle")));
+
+        static int Count(string start) => TextFiles.Of(GameLanguage.English).Count(text => text.Key.StartsWith(start, StringComparison.Ordinal));
     }
 
     [TestCase(50, "50s"), TestCase(7260, "2h 1m"), TestCase(90061, "1d 1h")]
