@@ -28,6 +28,7 @@ public sealed class BattleSoundFX : Component, ISceneService
         }
     }
 
+    /// <summary>Not called yet: a hit sounds like its effect or like what it struck.</summary>
     public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + Hit, hitPosition);
 
     /// <summary>The ids of all gun sounds.</summary>

@@ -56,7 +56,7 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
         TopDataPanel.ShowHard(UserProfile.IsPredefinedEnemiesCompleted());
     }
 
-    /// <summary>After the battle, "back" must lead to the home screen.</summary>
+    /// <summary>The top panel keeps its background until the battle has replaced the lobby.</summary>
     protected void LeaveForBattle() => isPlayerStartBattle = true;
 
     public override void HandleDeactivation()
