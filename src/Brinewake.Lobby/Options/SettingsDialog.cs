@@ -39,7 +39,7 @@ public sealed class SettingsDialog : WindowDialog
         fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
         ShowWindowMode();
         size = settings.InterfaceSize;
-        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5}%")],
+        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{100 * (SmallestSize + step * SizeStep):0}%")],
             (int)MathF.Round((size - SmallestSize) / SizeStep));
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();
