@@ -11,7 +11,9 @@ public sealed class FactionMission : AbstractMission
         Initialize(template);
     }
 
-    /// <summary>Points for its progress so far.</summary>
+    /// <summary>
+    /// What its latest event earns. This grows with the progress, so each success is worth more than the last until the game is started anew.
+    /// </summary>
     public int EarnedPoints => Value * points;
 
     protected override RewardSourceTag[] RewardSourceTags => [];

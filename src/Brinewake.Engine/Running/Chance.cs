@@ -1,6 +1,9 @@
 namespace Brinewake.Engine.Running;
 
-/// <summary>Three random streams from one seed. Visual effects have their own, so that they never change the course of a battle.</summary>
+/// <summary>
+/// Three random streams from one seed. Rules may draw from either of the first two. Visual effects have their own, so that they never change the
+/// course of a battle.
+/// </summary>
 public sealed class Chance(int seed)
 {
     public Dice Engine { get; } = new(seed);
