@@ -87,6 +87,7 @@ public sealed partial class BattleUI
 
     void ShowAfterDebriefingDialog() => TellStory(VictoryStory.AfterResults, BattleLogic.Instance.ExitBattle);
 
+    /// <summary>Not called yet. Would show an offer for beating a super boss before the reward.</summary>
     void ShowSuperBossOffer()
     {
         if (WonCampaignStage && offersController != null
