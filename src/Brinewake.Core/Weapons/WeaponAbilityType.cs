@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Weapons;
 
-/// <summary>The last fifteen no longer have an ability, but rows may still name them.</summary>
+/// <summary>Those that make nothing no longer have an ability, but rows may still name them.</summary>
 public enum WeaponAbilityType
 {
     [Name("param_mod"), Makes("ParamModAbility")] ParamMod,
