@@ -186,7 +186,8 @@ public sealed class ShipsMovementController : Component
     {
         var heading = (Yaw(playerContainer) + Yaw(enemyContainer)) / 2;
         if (MoveShips) Object.Position += Vector3.Transform(Object.Forward, Turn(heading)) * (seconds * speed);
-        Object.Rotation *= Turn(90 * seconds * rotationSpeed);
+        // Otherwise rounding errors add up until the ships, which float far from the origin, drift apart.
+        Object.Rotation = Quaternion.Normalize(Object.Rotation * Turn(90 * seconds * rotationSpeed));
     }
 
     void Approach(ShipMoveData player, ShipMoveData enemy, float seconds)
