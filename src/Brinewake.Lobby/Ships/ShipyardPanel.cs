@@ -7,6 +7,7 @@ public sealed class ShipyardPanel : Component
     ShipSlotPurchase slotPurchase = null!;
     DialogController dialogController = null!;
     PopupHintWindow? popupHintWindow;
+    int shownIndex;
 
     public required Scroll shipSlotsScrollPanel;
     public required SceneObject shipSlotsContainer;
@@ -46,6 +47,7 @@ public sealed class ShipyardPanel : Component
             slotsButtons[^1].Object.Destroy();
             slotsButtons.RemoveAt(slotsButtons.Count - 1);
         }
+        FollowCurrentShip();
     }
 
     ShipCardForShipyard CardAt(int index)
@@ -64,6 +66,14 @@ public sealed class ShipyardPanel : Component
         if (Profile.limitedShipyard.GetSlotByShipId(ship.id) is { } trial)
             card.InitAsTrial(index, ship, isCurrent, trial.battlesLeft, isArmadaMode, OnSlotClick);
         else card.Init(index, ship, isCurrent, isArmadaMode, OnSlotClick);
+    }
+
+    /// <summary>Rewards and another sailing order can move the current ship beyond the visible cards.</summary>
+    void FollowCurrentShip()
+    {
+        var selected = slotsButtons.FindIndex(card => card.IsSelected);
+        if (selected != shownIndex && selected >= 0 && !shipSlotsScrollPanel.Shows(slotsButtons[selected].Rect)) ScrollToSelectedCard();
+        shownIndex = selected;
     }
 
     public void ScrollToSelectedCard()

@@ -98,6 +98,15 @@ public class HomeTests : LoginTest
         Until(() => !ServerConnection.IsBusy, "the answers");
     }
 
+    [Test]
+    public void The_strip_follows_the_current_ship()
+    {
+        for (var place = 2; place <= 9; place++) Own("sloop", $"{place}");
+        Player.SetActiveShip("9");
+        LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
+        Assert.That(Strip.shipSlotsScrollPanel.Shows(Strip.SlotsButtons[8].Rect));
+    }
+
     static void Own(string template, string id)
     {
         Player.ships.Add(new ShipData(template) { id = id });
