@@ -23,6 +23,8 @@ public class WholeBattleTests : PlayedBattleTest
             // After each battle of a raid, the player returns to the lobby.
             if (game.Scene == "LobbyScene") Fight(type);
             game.Until(() => victories.Count == number, $"the end of battle {number}");
+            var hull = BattleLogic.Instance.MyShip.shipObject!;
+            Assert.That(hull.Object.Position.X, Is.EqualTo(hull.LeftSideOffset.X).Within(0.01f), "the ships have drifted apart");
             game.CloseResults();
         }
         Assert.That((victories, game.Scene), Is.EqualTo((Enumerable.Repeat(true, opponents), "LobbyScene")));
