@@ -16,6 +16,7 @@ sealed class SoundCommand : ICommand
         var recipes = Recipe.ReadAll(folder);
         var recipe = recipes.Find(recipe => recipe.Name == name)
             ?? throw new BadOptionException($"There is no sound '{name}'.{Nearest.Hint(name, recipes.Select(recipe => recipe.Name))}");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(arguments[1]))!);
         File.WriteAllBytes(arguments[1], (Recording.Read(folder, name) ?? Synthesiser.Render(recipe)).ToWav());
         return 0;
     }
