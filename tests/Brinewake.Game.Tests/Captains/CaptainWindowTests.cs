@@ -30,4 +30,22 @@ public class CaptainWindowTests : FleetScreensTest
         Game.Frames(10);
         Assert.That(Profile.GetCurrentShip()!.captain, Is.EqualTo(card.Template.id));
     }
+
+    [Test]
+    public void Training_a_captain_takes_its_price_and_raises_him()
+    {
+        const string Quill = "captain_quill";
+        var parts = CaptainTemplateList.Get(Quill).UpgradeFragmentPrice(2);
+        Profile.captains = [new(Quill, 1)];
+        Record.AddCaptain(Quill, 1);
+        Profile.itemFragments.Add(Quill, parts);
+        Record.itemFragmentsData.Add(Quill, parts);
+        Dialogs.OpenDialog(new(Dialog.CaptainUnlock));
+        Until(() => Dialogs.CurrentDialog is CaptainUnlockDialog { IsOpened: true });
+        Wait();
+        Click("upgradeButton");
+        Assert.That((Profile.GetCaptain(Quill)!.upgradeLevel, Profile.softCash, Profile.captainMedals, Profile.itemFragments.GetCount(Quill)),
+            Is.EqualTo((2, Record.softCash, Record.captainMedals, 0)));
+        Assert.That(Record.GetCaptain(Quill)!.upgradeLevel, Is.EqualTo(2));
+    }
 }
