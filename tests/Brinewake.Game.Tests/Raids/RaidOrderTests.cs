@@ -29,6 +29,9 @@ public class RaidOrderTests : FleetScreensTest
         Game.Seconds(4);
         World.Ui.Release();
         Game.Frames(2);
-        Assert.That(UserProfile.RaidManager!.PlayerShips[0], Is.EqualTo(last.Ship));
+        var order = UserProfile.RaidManager!.PlayerShips;
+        Assert.That(order[0], Is.EqualTo(last.Ship));
+        Assert.That(World.Root.FindAll<RaidPlayerShipCard>().Select(card => (card.Ship, card.slotNumber.Value)),
+            Is.EqualTo(order.Select((ship, place) => (ship, $"{place + 1}"))));
     }
 }
