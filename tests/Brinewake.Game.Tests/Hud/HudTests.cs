@@ -178,7 +178,7 @@ public class HudTests : BattleTest
         BattleEventManager.SendEvent(BattleEvents.BattleEnded, false);
         BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(null, EndGameType.Boarding, [], 0, 0));
         Step();
-        Assert.That((panel.battleLoseHeader.InUse, panel.battleWinHeader.InUse, Living(panel.defeatHintsHolder).Length),
+        Assert.That((panel.battleLoseHeader.InUse, panel.battleWinHeader.InUse, Living(panel.defeatHintsHolder).Count(hint => hint.InUse)),
             Is.EqualTo((true, false, 2)));
         Advance(() => !panel.Object.Active, 5);
         Assert.That(Living(panel.defeatHintsHolder), Is.Empty);
