@@ -23,7 +23,7 @@ public class DeckGraphTests
     public void Nobody_walks_through_a_gun_until_it_is_destroyed()
     {
         var gun = arena.Gun.GraphNode;
-        var cells = gun.offsets.Select(offset => arena.Graph.GetNode(gun.CurrentNode.coords + offset)).OfType<GraphNode>().ToArray();
+        var cells = CellsOf(gun);
         Assert.That(cells, Has.All.Matches<GraphNode>(cell => cell.isSink));
         Assert.That(cells.SelectMany(cell => cell.Neighbours), Is.Empty);
         arena.Hurt(arena.Gun, 1000);
@@ -31,6 +31,20 @@ public class DeckGraphTests
         Assert.That(cells, Has.All.Matches<GraphNode>(cell => cell.Neighbours.Count > 0));
         Assert.That(arena.Graph.weaponSpecialNodes.FindAll(place => place.isPlayer && !place.AllWeaponsDestroyed()), Is.Empty);
     }
+
+    [Test]
+    public void A_broken_shield_is_in_the_way_until_the_ships_meet()
+    {
+        var cells = CellsOf(arena.Cover.GraphNode);
+        arena.Hurt(arena.Cover, 1000);
+        arena.Graph.OnItemDestroyed(arena.Cover.GraphNode);
+        Assert.That(cells.SelectMany(cell => cell.Neighbours), Is.Empty);
+        arena.Board();
+        Assert.That(cells, Is.Not.Empty.And.All.Matches<GraphNode>(cell => cell.Neighbours.Count > 0));
+    }
+
+    GraphNode[] CellsOf(AbstractItemNode item) =>
+        [.. item.offsets.Select(offset => arena.Graph.GetNode(item.CurrentNode.coords + offset)).OfType<GraphNode>()];
 
     [Test]
     public void Sailors_who_change_places_leave_nothing_behind()
