@@ -172,17 +172,18 @@ public class ConnectionTests : LoginTest
         Assert.That((answered, failed, ServerConnection.Instance.simulator.userData.slots["note"]), Is.EqualTo((0, 1, "a")));
     }
 
-    /// <summary>Neither later clicks nor a pending reward may reach the new player.</summary>
+    /// <summary>No later click, pending reward or compensation may reach the new player.</summary>
     [Test]
     public void Nothing_of_a_deleted_player_comes_to_the_next_one()
     {
         UserProfile.AddReward(new Reward { softCash = 50 }, true);
+        ServerSimulator.HardCompensation = 50;
         ServerConnection.Instance.DeleteUser();
         Note("a moment later");
         Until(() => Scene != "LobbyScene", "the restart");
         Until(() => Scene == "LobbyScene", "the lobby of a new player");
-        Assert.That((ServerConnection.Instance.simulator.userData.slots.ContainsKey("note"), UserProfile.DeferredRecourcesReward.IsEmpty),
-            Is.EqualTo((false, true)));
+        Assert.That((ServerConnection.Instance.simulator.userData.slots.ContainsKey("note"), UserProfile.DeferredRecourcesReward.IsEmpty,
+            ServerSimulator.PlayerWasCompensated), Is.EqualTo((false, true, false)));
     }
 
     [Test]
