@@ -28,6 +28,10 @@ public class BattleOperationTests : OperationTest
             {"id": "lootbox_1_skirmishCounter", "rarity": "common", "name": "w", "icon": "w", "reward": "box"},
             {"id": "lootbox_2_skirmishSeries", "rarity": "common", "name": "s", "icon": "s", "reward": "box"}
             """),
+        ("BoosterTemplateList", """
+            {"id": "map", "name": "m", "icon": "m", "type": "extra_drop", "parameters": "chance:1,bonus:100%", "sorting_order": 1},
+            {"id": "divers", "name": "d", "icon": "d", "type": "iron_shell", "parameters": "", "sorting_order": 2}
+            """),
         ("SkirmishLeagueTemplateList", """
             {"id": "cove", "from_rating": "0", "to_rating": "100", "leaderboard_id": "cove"},
             {"id": "sea", "from_rating": "100", "to_rating": "0", "leaderboard_id": "sea"}
@@ -173,6 +177,38 @@ public class BattleOperationTests : OperationTest
         var hard = Player.hardCash;
         End(true);
         return $"{(Player.hardCash - hard) / 2} box, {Player.skirmishWinsChestAvailableCount} left, {(Utils.GetCurrentTime() - Player.skirmishWinsChestAddedLastTime) / 60} min";
+    }
+
+    [TestCase(3, 1, ExpectedResult = "0 box, 1 left, 4 in a row")]
+    [TestCase(4, 1, ExpectedResult = "1 box, 0 left, 0 in a row")]
+    [TestCase(4, 0, ExpectedResult = "0 box, 0 left, 4 in a row")]
+    public string Five_wins_in_a_row_open_a_chest(int winsBefore, int stored)
+    {
+        LogIn(player =>
+        {
+            MakeVeteran(player);
+            (player.skirmishStreakRewardCounter, player.skirmishStreakChestAvailableCount) = (winsBefore, stored);
+        });
+        Start();
+        var hard = Player.hardCash;
+        End(true);
+        return $"{(Player.hardCash - hard) / 2} box, {Player.skirmishStreakChestAvailableCount} left, {Player.skirmishStreakRewardCounter} in a row";
+    }
+
+    [TestCase("map", true, ExpectedResult = "6 coins, ship ready")]
+    [TestCase("map", false, ExpectedResult = "1 coins, ship damaged")]
+    [TestCase("divers", false, ExpectedResult = "1 coins, ship ready")]
+    public string A_booster_works_after_the_battle(string booster, bool isVictory)
+    {
+        LogIn(player =>
+        {
+            MakeVeteran(player);
+            (player.boosters, player.activeBoosterId) = ([new(booster, 1)], booster);
+        });
+        Start();
+        var reward = End(isVictory);
+        AssertBothAgree();
+        return $"{reward.softCash} coins, ship {(Player.ships[0].repairTime > 0 ? "damaged" : "ready")}";
     }
 
     /// <param name="hours">Hours since the last chest was added. There is a new one every hour, up to five.</param>
