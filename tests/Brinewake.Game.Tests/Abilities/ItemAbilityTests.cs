@@ -307,12 +307,15 @@ public class ItemAbilityTests
             a.Start();
             return Show(a.Mate.TotalHp / before, a.FoeMate.TotalHp / before);
         }),
-        Row<RumBarrelAura>("1 1.2", a =>
+        Row<RumBarrelAura>("1 1.2 1", a =>
         {
-            a.Give<RumBarrelAura>(a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single(), "zone:E-2|W-2|N-2|S-2,buffs:general_sturdy,fx:fx_water");
+            var keg = a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single();
+            a.Give<RumBarrelAura>(keg, "zone:E-2|W-2|N-2|S-2,buffs:general_sturdy,fx:fx_water");
             var before = a.Mate.TotalHp;
             a.Start();
-            return Show(a.Mate.TotalHp / before, a.FoeMate.TotalHp / before);
+            var (own, foe) = (a.Mate.TotalHp, a.FoeMate.TotalHp);
+            a.Hurt(keg, 1000);
+            return Show(own / before, foe / before, a.FoeMate.TotalHp / before);
         }),
         Row<BuffAura>("1.2 1 1", a =>
         {
