@@ -82,6 +82,18 @@ public class CarriedShipTests : BattleTest
         Assert.That((Mine.Crew[0].IsDestroyed, game.Run().winner), Is.EqualTo((true, "player")));
     }
 
+    /// <summary>For example by a shot that was still in flight.</summary>
+    [Test]
+    public void A_crew_that_falls_after_its_victory_sails_on()
+    {
+        using var game = NextBattle(_ => { });
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = Theirs.TotalHp, damageType = DamageType.Explosion, targetShip = Theirs });
+        Assert.That(BattleLogic.Instance.IsBattleEnded);
+        foreach (var sailor in Mine.Crew) sailor.SetHealth(0);
+        BattleLogic.Instance.SaveArmada(isVictory: true);
+        Assert.That(Mine.Crew, Has.All.Matches<Crew>(sailor => sailor.HpRatio == 1));
+    }
+
     [Test]
     public void What_a_fallen_sailor_left_on_deck_is_gone_in_the_next_battle()
     {
