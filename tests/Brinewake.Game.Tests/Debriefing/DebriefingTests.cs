@@ -8,6 +8,8 @@ public class DebriefingTests : RewardTest
         ("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}"""),
         ("ArmadaRewards",
             """{"id": "1", "rating_to_reach": 50, "reward": "level_reward"}, {"id": "2", "rating_to_reach": 100, "reward": "level_reward"}"""),
+        ("BoosterTemplateList",
+            """{"id": "map", "name": "m", "icon": "m", "type": "extra_drop", "parameters": "chance:1,bonus:100%", "sorting_order": 1}"""),
         ("MissionBaseConditionTemplateList", """{"id": "win_battle", "type": "battle"}"""),
         ("DailyTaskTemplateList", """
             {"id": "task", "base": "win_battle", "base_arg": "3", "target_screen": "skirmish", "target_dialog": "skirmish", "title": "t", "description": "d"},
@@ -87,6 +89,17 @@ public class DebriefingTests : RewardTest
         Game.Seconds(0.2);
         Assert.That(Step.PlayedTime, Is.EqualTo(at + 0.2f).Within(0.05));
         Assert.That(Step.IsForceFinishing, Is.False);
+    }
+
+    [Test]
+    public void A_longer_row_of_victories_and_the_booster_are_shown_before_the_results_end()
+    {
+        (Player.skirmishNextPredefinedEnemyIndex, Player.skirmishStreakChestAvailableCount, UserProfile.enabledBooster) = (int.MaxValue, 1, "map");
+        End(victory: true, streak: 2, type: BattleType.Skirmish);
+        Until(() => Step is RewardsStep { IsShowed: true });
+        var shown = (RewardsStep)Step;
+        Assert.That((shown.longStreak.CreatedMarkers.Count(marker => marker.IsOn), shown.usedBoosterRT.InUse), Is.EqualTo((3, true)));
+        Until(() => IsOver);
     }
 
     [Test]
