@@ -31,12 +31,13 @@ public class LetteringTests
     [TestCase("战斗，开始。", "战|斗，|开|始。")]
     [TestCase("「出発」です", "「出|発」|で|す")]
     [TestCase("Lv 5戦", "Lv| |5|戦")]
-    public void Keeps_together_what_a_line_must_not_part(string text, string pieces)
+    [TestCase("レベル9から、天気も加わります。", "レベル9から、|天気も|加わります。", true)]
+    public void Keeps_together_what_a_line_must_not_part(string text, string pieces, bool wholeWords = false)
     {
         var found = new List<string>();
         for (var (at, end) = (0, 0); at < text.Length; at = end)
         {
-            end = LineBreaks.IsBlank(text[at]) ? at + 1 : LineBreaks.Next(text, at);
+            end = LineBreaks.IsBlank(text[at]) ? at + 1 : LineBreaks.Next(text, at, wholeWords);
             found.Add(text[at..end]);
         }
         Assert.That(string.Join('|', found), Is.EqualTo(pieces));

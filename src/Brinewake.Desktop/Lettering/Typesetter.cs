@@ -24,6 +24,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     readonly List<Line> lines = [];
     int lineStart;
     float pen, gap, longest;
+    bool wholeWords;
 
     static string FontFile(string weight) => Path.Combine(AppContext.BaseDirectory, "fonts", $"Roboto-{weight}.ttf");
     static float LineHeight(Weight weight) => weight == Weight.Medium ? 1.36f : 1.2f;
@@ -87,12 +88,18 @@ public sealed class Typesetter : ITextMeasure, IDisposable
 
     /// <summary>
     /// Makes the lines of centred texts similar in length, so that the last one is not a single word. Adds no further lines and breaks no further
-    /// words.
+    /// words. Keeps Japanese words whole where they fit into as many lines.
     /// </summary>
     void Balance(Markup markup, Weight weight, float room)
     {
         var (needed, signs) = (lines.Count, glyphs.Count);
-        var (low, high) = (LineBreaks.Pieces(markup.Plain).Max(piece => families[(int)weight].Shape(piece).Length), room);
+        wholeWords = Language == "ja";
+        if (wholeWords)
+        {
+            Arrange(markup, weight, room);
+            wholeWords = lines.Count == needed && Longest() <= room;
+        }
+        var (low, high) = (Longest(), room);
         while (high - low > 0.3f)
         {
             var middle = (low + high) / 2;
@@ -100,6 +107,9 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             if (lines.Count > needed || glyphs.Count > signs) low = middle; else high = middle;
         }
         Arrange(markup, weight, high);
+        wholeWords = false;
+
+        float Longest() => LineBreaks.Pieces(markup.Plain, wholeWords).Max(piece => families[(int)weight].Shape(piece).Length);
     }
 
     string Shorten(string text, Weight weight, float room)
@@ -170,7 +180,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             }
             else
             {
-                var end = LineBreaks.Next(text, at);
+                var end = LineBreaks.Next(text, at, wholeWords);
                 if (tint + 1 < markup.Tints.Count) end = Math.Min(end, markup.Tints[tint + 1].From);
                 if (at > 0 && text[at - 1] == LineBreaks.SoftHyphen && pen + family.Shape(text[at..end]).Length > room)
                     Append(family.Shape("-"), tint);
