@@ -8,10 +8,23 @@ public static class RivalNames
 
     public static string Draw() => Get(Utils.Random(0, Count));
 
-    /// <summary>Consecutive numbers differ in both parts.</summary>
     public static string Get(int number)
     {
+        var (nickname, name) = Parts(number);
+        return Texts.GetEnemyName(nickname, name);
+    }
+
+    /// <summary>For opponents who are stored for players of all languages, see <see cref="ProfileData.GetLocalizedName"/>.</summary>
+    public static string GetIndexes(int number)
+    {
+        var (nickname, name) = Parts(number);
+        return ServerSimulator.GetEnemyName(nickname, name);
+    }
+
+    /// <summary>Consecutive numbers differ in both parts.</summary>
+    static (int Nickname, int Name) Parts(int number)
+    {
         var (round, nickname) = Math.DivRem(number, Texts.EnemyNames1Count);
-        return Texts.GetEnemyName(nickname, (nickname + round) % Texts.EnemyNames2Count);
+        return (nickname, (nickname + round) % Texts.EnemyNames2Count);
     }
 }

@@ -108,7 +108,7 @@ sealed class RivalsCommand : ICommand
                 * GameParameters.generatorSkirmishEnemiesRatingPerLevel),
         };
 
-    static Rival Named(Rival rival, int number) => rival with { Name = RivalNames.Get(number), Avatar = $"skirmish_{number % 6}" };
+    static Rival Named(Rival rival, int number) => rival with { Name = RivalNames.GetIndexes(number), Avatar = $"skirmish_{number % 6}" };
 
     static void Print(string name, DeckSearch search, int count)
     {

@@ -4,6 +4,7 @@ using Brinewake.Program.Sheets;
 namespace Brinewake.Program.Rivals;
 
 /// <summary>A captain in the pool of league opponents: one row of sheets/Rivals.tsv.</summary>
+/// <param name="Name">Usually the indexes of a nickname and a name, which players then read in their language.</param>
 /// <param name="Upgrades">Hull upgrades, such as "1,2".</param>
 /// <param name="Captain">With his level, such as "captain_quill,3".</param>
 /// <param name="ItemLevel">The level of all items on deck.</param>

@@ -114,6 +114,14 @@ public class ConversionTests : ProfileTest
         });
     }
 
+    [Test]
+    public void Opponents_stored_for_everybody_have_names_in_each_language()
+    {
+        var packed = MMBuildsPacker.Pack(PackedPlayer(), ["1", "2"]);
+        Assert.That(ServerDataConverter.CreateEnemyFromMatchMakingData("77", "1,2", "a1", packed, 300, MMGamemode.Armada)!.name,
+            Is.EqualTo(Localization.Instance.GetEnemyName(1, 2)));
+    }
+
     [TestCase("sloop", "0-0-gun-1", "", "", "", ExpectedResult = true)]
     [TestCase("sloop", "0-0-long_gun-1,1-0-gun-1", "", "", "", ExpectedResult = false, Description = "one item on another")]
     [TestCase("sloop", "0-0-gun", "", "", "", ExpectedResult = false)]

@@ -13,6 +13,7 @@ public static partial class ServerDataConverter
         try
         {
             var profile = new ProfileData { internalSkirmishId = id, name = name, avatarId = avatarId, shipyard = [] };
+            profile.name = profile.GetLocalizedName();
             if (gameMode == MMGamemode.Armada) profile.armada.rating = rating;
             if (gameMode == MMGamemode.Skirmish) profile.skirmishRating = rating;
             return AddFleet(profile, buildRawData.Split('|')) ? profile : null;
