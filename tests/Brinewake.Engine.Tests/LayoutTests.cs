@@ -45,6 +45,16 @@ public class LayoutTests : WithGame
         Assert.That(Game.World.Ui.Pointer.Over, Is.EqualTo(below.Object));
     }
 
+    [Test]
+    public void A_resting_pointer_is_over_what_the_wheel_brings_there()
+    {
+        var list = Make("""<ScrollColumn width="200" height="200"><Button height="400" /><Button id="next" height="400" /></ScrollColumn>""");
+        Game.World.Ui.Move(Headless.PointOf(list.Object));
+        Game.World.Ui.Wheel(-100);
+        Game.Frames(1);
+        Assert.That(Game.World.Ui.Pointer.Over?.Name, Is.EqualTo("next"));
+    }
+
     sealed class Illiterate : ITextMeasure
     {
         public Vector2 Measure(string text, float size, float width, Weight weight) => throw new FormatException("no such sign");

@@ -114,7 +114,11 @@ public sealed class Ui(World world)
     void Turned(Vector2 turn)
     {
         // What lies under a resting pointer may have changed since it moved.
-        if (FirstAbove<IWheel>(Hit(Pointer.Position)) is { } taker) taker.OnWheel(Pointer, turn);
+        if (FirstAbove<IWheel>(Hit(Pointer.Position)) is { } taker)
+        {
+            taker.OnWheel(Pointer, turn);
+            Moved(Pointer.Position);
+        }
         else WheelTurn += turn.Y;
     }
 
