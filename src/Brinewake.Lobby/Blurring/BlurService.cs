@@ -6,6 +6,9 @@ namespace Brinewake.Lobby.Blurring;
 /// </summary>
 public sealed class BlurService : Component, ISceneService
 {
+    /// <summary>After a shorter pause, as between two announcements, the shade does not begin anew, since the screen would flash.</summary>
+    const float ShortPause = 0.15f;
+
     /// <summary>The covered windows, the latest last.</summary>
     readonly List<ObjectOverBlur> objectsToShow = [];
     readonly List<ObjectOverBlur> additionalObjects = [];
@@ -103,7 +106,7 @@ public sealed class BlurService : Component, ISceneService
         var returns = IsActive && currentObj == null;
         blurCanvas.Active = IsActive = true;
         if (!isNew && !returns) translusentImage.Cover(currentObj?.gameObject ?? lastShown);
-        EnableBackground(fadeIn && isNew, returns);
+        EnableBackground(fadeIn && isNew && World.RealTime - closedAt > ShortPause, returns);
     }
 
     public void CloseBackground()

@@ -26,13 +26,24 @@ public class DialogTests : LobbyTest
     public void The_background_darkens_only_behind_the_first_dialog()
     {
         byte Darkness() => Blur.translusentImage.Shade.A;
-        Dialogs.OpenDialog(new(Dialog.League));
-        for (var i = 0; i < 10 && !Blur.IsActive; i++) Game.Frames(1);
+        OpenFirst();
         Assert.That(Darkness(), Is.LessThan(50), "it begins bright");
         Game.Seconds(1);
         var full = Darkness();
         Open(Dialog.ItemInfo);
         Assert.That((Darkness(), full > 100), Is.EqualTo((full, true)));
+        Dialogs.CloseCurrentDialog();
+        Dialogs.CloseCurrentDialog();
+        Game.Frames(1);
+        OpenFirst();
+        Assert.That(Darkness(), Is.EqualTo(full), "one announcement after another");
+
+        void OpenFirst()
+        {
+            Dialogs.OpenDialog(new(Dialog.League));
+            for (var i = 0; i < 10 && !Blur.IsActive; i++) Game.Frames(1);
+            Game.Frames(1);
+        }
     }
 
     [Test]
