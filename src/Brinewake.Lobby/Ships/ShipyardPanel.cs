@@ -72,7 +72,10 @@ public sealed class ShipyardPanel : Component
     void FollowCurrentShip()
     {
         var selected = slotsButtons.FindIndex(card => card.IsSelected);
-        if (selected != shownIndex && selected >= 0 && !shipSlotsScrollPanel.Shows(slotsButtons[selected].Rect)) ScrollToSelectedCard();
+        // A card at the edge of the strip stays under the pointer that clicked it, so that a second click opens its deck.
+        if (selected != shownIndex && selected >= 0 && !shipSlotsScrollPanel.Shows(slotsButtons[selected].Rect)
+            && World.Ui.Hit(World.Ui.Pointer.Position)?.FindAbove<ShipCardForShipyard>() != slotsButtons[selected])
+            ScrollToSelectedCard();
         shownIndex = selected;
     }
 

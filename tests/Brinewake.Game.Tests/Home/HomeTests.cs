@@ -104,7 +104,18 @@ public class HomeTests : LoginTest
         for (var place = 2; place <= 9; place++) Own("sloop", $"{place}");
         Player.SetActiveShip("9");
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
-        Assert.That(Strip.shipSlotsScrollPanel.Shows(Strip.SlotsButtons[8].Rect));
+        var strip = Strip.shipSlotsScrollPanel;
+        Assert.That(strip.Shows(Strip.SlotsButtons[8].Rect));
+        var cut = Strip.SlotsButtons[3];
+        strip.At = new(700, 0);
+        World.Ui.Move(cut.Object.FindAbove<Surface>()!.ToScreen(cut.Rect.Corners.TopRight - new Vector3(20, 20, 0)));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(2);
+        Assert.That((cut.IsSelected, strip.At.X), Is.EqualTo((true, 700)), "a clicked card stays under the pointer");
+        foreach (var key in new[] { "9", "4" }) World.Ui.Type(key);
+        Game.Frames(2);
+        Assert.That((cut.IsSelected, strip.Shows(cut.Rect)), Is.EqualTo((true, true)), "keys reach every card");
     }
 
     static void Own(string template, string id)
