@@ -40,7 +40,8 @@ public sealed class Text : Widget, IContent
 
     void Write()
     {
-        Written = Typed ? Value : Numerals.Set(Capitals ? Value.ToUpper(CultureInfo.CurrentCulture) : Value);
+        // .NET leaves the German ß small.
+        Written = Typed ? Value : Numerals.Set(Capitals ? Value.Replace("ß", "SS").ToUpper(CultureInfo.CurrentCulture) : Value);
         if (!Typed && Written.Contains('.')) Written = Numerals.Mark(Written, (Object?.World ?? World.Current).DecimalMark);
         Object?.Rect?.Touch();
     }
