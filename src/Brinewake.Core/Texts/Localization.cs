@@ -14,6 +14,8 @@ public sealed class Localization : Singleton<Localization>
 
     /// <summary>Separator for lists of names.</summary>
     public string Comma => CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "、" : ", ";
+    /// <summary>Separator for words and sentences.</summary>
+    public string Space => CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "" : " ";
 
     /// <summary>The number of first and last names available for enemies.</summary>
     public int EnemyNames1Count { get; private set; }
@@ -77,9 +79,7 @@ public sealed class Localization : Singleton<Localization>
 
     public string Get(string key) => localization.GetValueOrDefault(key, key);
     public bool HasKey(string key) => localization.ContainsKey(key);
-    public string GetEnemyName(int name1, int name2) =>
-        string.Join(CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "" : " ", Get("enemy_nickname_" + name1),
-            Get("enemy_name_" + name2));
+    public string GetEnemyName(int name1, int name2) => Get("enemy_nickname_" + name1) + Space + Get("enemy_name_" + name2);
 
     /// <summary>Never returns the same key twice in a row; empty if there is no other.</summary>
     public string GetRandomTipKey()

@@ -40,7 +40,8 @@ public sealed class BattleResultStep : DebriefingStep
         {
             // The others may recommend guns.
             if (IsAgainstFort) advice = [.. advice.Take(1), FortAdvice];
-            (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
+            var texts = Localization.Instance;
+            (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(texts.Space, advice.Select(texts.Get)));
         }
         deckButton.Active = UserProfile.currentBattleType is BattleType.Skirmish or BattleType.Campaign;
         endText.Key = ending == EndGameType.Null ? "battle_over" : !debriefing.IsVictory ? "battle_end_lost_" + Utils.WriteEnum(ending)

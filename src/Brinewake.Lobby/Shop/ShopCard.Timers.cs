@@ -75,7 +75,8 @@ public sealed partial class ShopCard
     }
 
     string GetRestockTimerText() =>
-        $"{Localization.Instance.Get("shop_free_product_timer_prefix")} {Utils.FormatTimeForFreeProduct(restockTimeRemains)}";
+        string.Join(Localization.Instance.Space, Localization.Instance.Get("shop_free_product_timer_prefix"),
+            Utils.FormatTimeForFreeProduct(restockTimeRemains));
 
     /// <summary>Whether an advertisement can make the gift available early.</summary>
     bool CheckAdsStatus(bool hideIcon)

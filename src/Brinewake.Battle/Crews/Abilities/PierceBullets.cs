@@ -62,9 +62,10 @@ public sealed class PierceBullets : CrewBattleAbility
 
     public override string GetDescriptionLocalizationKey()
     {
-        var text = string.Format(Localization.Instance.Get(base.GetDescriptionLocalizationKey()), ChanceString);
+        var texts = Localization.Instance;
+        var text = string.Format(texts.Get(base.GetDescriptionLocalizationKey()), ChanceString);
         return damageReductionMult.Get() > 1
-            ? text + " " + string.Format(Localization.Instance.Get(LocalizationKeyDamageReduction), DamageReductionMultString) : text;
+            ? text + texts.Space + string.Format(texts.Get(LocalizationKeyDamageReduction), DamageReductionMultString) : text;
     }
 
     public string AvailableShieldsToNames() => string.Join(", ", availableShields.Where(id => id.Length > 0).Select(ShieldName));

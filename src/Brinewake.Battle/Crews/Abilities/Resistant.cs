@@ -19,7 +19,7 @@ public sealed class Resistant : CrewBattleAbility
 
     public override string[] GetValuesForLocalization() => [];
     public override string GetDescriptionLocalizationKey() =>
-        string.Join(" ", new[]
+        string.Join(Localization.Instance.Space, new[]
         {
             Describe(DamageType.Bullet, LocalizationKeyRange),
             Describe(DamageType.Melee, LocalizationKeyMelee),
