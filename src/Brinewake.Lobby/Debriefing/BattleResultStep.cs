@@ -81,7 +81,9 @@ public sealed class BattleResultStep : DebriefingStep
         var battle = UserProfile.battleParameters!;
         SetupPlayersInfoPanel(debriefing.RewardData.view, debriefing.RewardData.reward, battle.playerProfile, battle.enemyProfile);
         (hero.Object.Active, swords.Active) = (debriefing.IsVictory, !debriefing.IsVictory);
-        if (battle.playerProfile.GetCurrentShip() is { } ship) heroShip.ShowIcon(ShipTemplateList.Get(ship.templateId));
+        // An armada has made the player's selected ship the current one again.
+        var fought = BattleLogic.DoesInstanceExist() ? BattleLogic.Instance.MyShip.Data : battle.playerProfile.GetCurrentShip();
+        if (fought != null) heroShip.ShowIcon(ShipTemplateList.Get(fought.templateId));
         backgroundCG.Object.Active = true;
         PlayAnimation(backgroundCG);
         yield return Run(ShowResult(debriefing.IsVictory));
