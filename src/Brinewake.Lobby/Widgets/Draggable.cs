@@ -69,7 +69,8 @@ public sealed class Draggable : Component, IDrag
         if (useScrolling) redirectScrollRect?.OnDrag(pointer);
         var (along, across) = (MathF.Abs(deltaCollector.X), MathF.Abs(deltaCollector.Y));
         Shrink((minDragScale - 1) * Math.Clamp(across / sensitivity, 0, 1) + 1);
-        if (useScrolling && along > 4 * sensitivity)
+        // A quick movement can exceed both limits in one frame.
+        if (useScrolling && along > 4 * sensitivity && along >= 4 * across)
         {
             mode = Mode.Scrolling;
             Shrink(1);
