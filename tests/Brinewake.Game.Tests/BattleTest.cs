@@ -48,7 +48,7 @@ public abstract class BattleTest
         return heard;
     }
 
-    protected static void Hit(AbstractEquipment item, float damage) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+    public static void Hit(AbstractEquipment item, float damage) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
     {
         damage = damage,
         ignoreResist = true,

@@ -6,6 +6,7 @@ public class ChoiceTests
     const string Gunners = "0-1-crew_gunner-0,0-2-crew_gunner-0,1-5-crew_gunner-0,0-3-crew_gunner-0,",
         Wall = "2-2-crew_deckhand-0,0-1-utility_plank_shield-1,0-2-utility_plank_shield-1,0-3-utility_plank_shield-1,0-4-utility_plank_shield-1,"
             + "1-3-weapon_iron_cannon-1",
+        Deckhands = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0",
         Cannons = "0-1-crew_gunner-0,0-2-crew_gunner-0,0-3-crew_gunner-0,0-1-weapon_iron_cannon-1,0-2-weapon_iron_cannon-1,0-3-weapon_iron_cannon-1";
 
     static readonly TestCaseData[] choices =
@@ -28,19 +29,51 @@ public class ChoiceTests
             a.Gun.ModifyParameter(Parameter.Accuracy, new DataParameter("1"));
             return Count(BattleEvents.BeforeAttackPerformed, data => data is ItemsFixedDamageAttack { owner: WeaponNode } hit && hit.owner.isPlayer);
         }),
-        Choice("a fan is three bullets at once", "0-1-crew_pistoleer-0", "crew_pistoleer:9-9/0", Wall, a =>
-        {
-            var (at, shots) = (0L, 0);
-            BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched,
-                _ => (at, shots) = (a.World.StepCount, a.World.StepCount == at ? shots + 1 : 1));
-            return () => shots == 3;
-        }),
+        Choice("a fan is three bullets at once", "0-1-crew_pistoleer-0", "crew_pistoleer:9-9/0", Wall,
+            a => HasVolley(a, BattleEvents.ProjectileLaunched)),
         Choice("a captain's flask freezes those around", Gunners, "", Wall, a =>
         {
             a.Captain.IncreaseAbilityPoints(100);
             return () => a.FoeShip.Crew.Exists(sailor => sailor.CurrentStateType == CrewState.Freeze);
         }, "captain_frost"),
+        Choice("a tinker puts a broken shield up again", "0-1-crew_tinker-0,0-3-utility_plank_shield-1", "", Deckhands, a =>
+        {
+            BattleTest.Hit(a.Cover, 1000);
+            return () => !a.Cover.IsDestroyed;
+        }),
+        Choice("a sharpshooter hits the one sailor behind all shields", "0-1-crew_sharpshooter-0", "", Wall,
+            _ => Count(BattleEvents.BeforeAttackPerformed, data => data is CrewRangeAttack { IsMiss: false, TargetUnitNode: CrewNode })),
+        Choice("a brawler's blow dazes", "0-1-crew_brawler-0", "crew_brawler:9-6/1", Deckhands, a =>
+        {
+            // Nobody falls before.
+            foreach (var sailor in a.Ship.Crew.Concat(a.FoeShip.Crew)) sailor.Invulnerable = true;
+            a.Board();
+            return () => a.FoeShip.Crew.Exists(sailor => sailor.CurrentStateType == CrewState.Stun);
+        }),
+        Choice("healing and repairs have their better moments", "0-1-crew_surgeon-0,0-2-crew_carpenter-0,0-4-weapon_iron_cannon-1",
+            "crew_surgeon:9-9/0,crew_carpenter:9-9/0", Deckhands, a =>
+        {
+            var work = new[] { a.Sailor, a.Mate }.ToDictionary(sailor => sailor, _ => new HashSet<float>());
+            BattleEventManager.Subscribe(BattleEvents.ItemHealthRepaired, data =>
+            {
+                var (sailor, _, amount) = ((Crew, AbstractItemNode, float))data!;
+                if (work.TryGetValue(sailor, out var amounts)) amounts.Add(amount);
+            });
+            a.Hurt(a.Mate, 20);
+            a.Hurt(a.Gun, 50);
+            return () => work.Values.All(amounts => amounts.Count > 1);
+        }),
+        Choice("three balls fly at once", Gunners + "0-4-weapon_iron_cannon-1", "weapon_iron_cannon:9-9/0", Wall,
+            a => HasVolley(a, BattleEvents.WeaponFired)),
     ];
+
+    /// <summary>Three shots in the same step.</summary>
+    static Func<bool> HasVolley(Arena a, BattleEvents subject)
+    {
+        var (at, shots) = (0L, 0);
+        BattleEventManager.Subscribe(subject, _ => (at, shots) = (a.World.StepCount, a.World.StepCount == at ? shots + 1 : 1));
+        return () => shots == 3;
+    }
 
     static TestCaseData Choice(string name, string deck, string upgrades, string foes, Func<Arena, Func<bool>> watch, string? captain = null) =>
         new TestCaseData(deck, upgrades, foes, watch, captain).SetArgDisplayNames(name);
