@@ -36,6 +36,10 @@ public class EqualFleetTests : CareerTest
     {
         float[] Handicaps() => [.. Enumerable.Range(0, 3).Select(UserProfile.ArmadaHandicap)];
         var before = Handicaps();
+        Player.level = 35;
+        UserProfile.CountArmada(ServerConnection.SearchForArmada(2, 0, true).baseRating, true);
+        Assert.That(Handicaps(), Is.EqualTo(before), "younger players meet other fleets");
+        Player.level = 40;
         UserProfile.CountArmada(ServerConnection.SearchForArmada(0, 0, true).baseRating, false);
         UserProfile.CountArmada(ServerConnection.SearchForArmada(2, 0, true).baseRating, true);
         UserProfile.CountArmada(0, true);
