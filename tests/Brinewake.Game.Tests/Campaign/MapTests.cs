@@ -68,6 +68,20 @@ public class MapTests : CampaignTest
         Assert.That((Screen.customRestrictionPanel.Active, CanPress("allRegionsButton")), Is.EqualTo((true, true)));
     }
 
+    [Test]
+    public void The_chart_of_all_regions_can_be_opened_again()
+    {
+        OpenMap(1, 0, 0);
+        for (var time = 0; time < 2; time++)
+        {
+            Game.Seconds(1);
+            LobbyUI.Instance.OpenCampaignList();
+            Game.Seconds(1);
+            Assert.That(LobbyUI.Instance.DialogController.CurrentDialog is RegionsList { IsOpened: true, contentContainer.Active: true });
+            World.Ui.Type(Key.Escape);
+        }
+    }
+
     [TestCase(TutorialBlock.BlockType.Fade, false), TestCase(TutorialBlock.BlockType.Animation, true)]
     public void A_battle_waits_for_the_tutorial(TutorialBlock.BlockType block, bool isRemembered)
     {
