@@ -88,6 +88,7 @@ public class RaidOperationTests : OperationTest
         Begin();
         SetSail();
         Fight(true);
+        Assert.That(UserProfile.battleParameters!.showResultScreen);
         Fight(false, 0);
         Assert.That((Raid.GetPlayerActiveShipIndex(), Raid.EnemiesDefeatedCount, Raid.CurrentEnemyShipData!.healthRatio), Is.EqualTo((1, 1, 0.25f)));
         Fight(false, 0);
