@@ -60,8 +60,8 @@ public class HarbourDuesTests : FleetScreensTest
         Assert.That(Profile.softCash, Is.EqualTo(Record.softCash).And.EqualTo(50000 + FullCoins));
     }
 
-    [Test]
-    public void A_short_look_elsewhere_earns_nothing_and_a_long_one_brings_a_new_login()
+    [TestCase(true), TestCase(false, Description = "a sleeping computer is time away too")]
+    public void A_short_look_elsewhere_earns_nothing_and_a_long_one_brings_a_new_login(bool isAwake)
     {
         Profile.skirmishNextPredefinedEnemyIndex = 100;
         Meet();
@@ -72,8 +72,11 @@ public class HarbourDuesTests : FleetScreensTest
         World.Display.HasFocus = true;
         Wait();
         Assert.That((Record.IsAway(), World.Scenes.Open[0].Name), Is.EqualTo((false, "LobbyScene")), "the time he plays is not time away");
+        World.Display.HasFocus = !isAwake;
+        Wait();
         Game.Frames(1, Least + 60);
+        World.Display.HasFocus = true;
         Until(() => World.Scenes.Open is [{ Name: "ConnectionScene" }, ..]);
-        Assert.That(Record.IsAway(), "a sleeping computer is time away too");
+        Assert.That(Record.IsAway());
     }
 }
