@@ -78,6 +78,27 @@ public class FirstRewardsTests
     }
 
     [Test]
+    public void An_achievement_also_brings_things()
+    {
+        const string Map = "booster_treasure_map";
+        var document = ServerConnection.Instance.simulator.userData;
+        var fitter = Array.Find(document.achievements!, achievement => achievement.TemplateId == "ach_fitter_1")!;
+        fitter.CheatSetComplete();
+        fitter.ClaimReward(document.profile);
+        fitter.CheatSetComplete();
+        ServerConnection.GetAchievementsData(UserProfile.OnGetAchievements);
+        game.Until(() => UserProfile.achievements!.Any(achievement => achievement.templateId == "ach_fitter_2"), "the next stage");
+        game.Press("tasksButton");
+        game.Press("achievementsTab");
+        AchievementCard? card = null;
+        game.Until(() => (card = game.World.Root.FindAll<AchievementCard>().FirstOrDefault(one => one.Data.templateId == "ach_fitter_2")) != null,
+            "its card");
+        card!.OnClick();
+        ComeHome();
+        Assert.That((Player.GetBooster(Map)?.count, game.Stored.profile.boosters!.Single(booster => booster.templateId == Map).count), Is.EqualTo((2, 2)));
+    }
+
+    [Test]
     public void Who_leaves_in_the_middle_has_been_paid_once_or_can_still_collect()
     {
         var coins = Player.softCash;
