@@ -32,6 +32,18 @@ public class CaptainWindowTests : FleetScreensTest
     }
 
     [Test]
+    public void Hiring_a_captain_takes_his_price()
+    {
+        Dialogs.OpenDialog(new(Dialog.CaptainUnlock));
+        Until(() => Dialogs.CurrentDialog is CaptainUnlockDialog { IsOpened: true });
+        Wait();
+        var before = (Record.softCash, Record.captainMedals);
+        Click("unlockButton");
+        Assert.That((Record.softCash, Record.captainMedals), Is.EqualTo((Profile.softCash, Profile.captainMedals)).And.Not.EqualTo(before));
+        Assert.That(Profile.captains.Select(captain => captain.templateId), Is.EqualTo(Record.captains!.Select(captain => captain.templateId)).And.Not.Empty);
+    }
+
+    [Test]
     public void Training_a_captain_takes_its_price_and_raises_him()
     {
         const string Quill = "captain_quill";
