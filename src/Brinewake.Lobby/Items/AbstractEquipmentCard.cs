@@ -8,6 +8,7 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
     const float PullDistance = 70;
     EquipmentPaletteSettings palette = null!;
     Scroll redirectScrollRect = null!;
+    Vector2 listStart;
     float pulled;
 
     public required Image icon;
@@ -53,7 +54,7 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
 
     public virtual void OnDragBegin(Pointer pointer)
     {
-        pulled = 0;
+        (pulled, listStart) = (0, redirectScrollRect.At);
         redirectScrollRect.OnDragBegin(pointer);
         if (pointer.Button != 0) pointer.CancelDrag();
     }
@@ -64,6 +65,8 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
         pulled += pointer.DeltaOn(Object).X;
         redirectScrollRect.OnDrag(pointer);
         if (!CanBePlaced || MathF.Abs(pulled) <= PullDistance) return;
+        // The next item is often taken from the same place.
+        if (Vector2.Distance(redirectScrollRect.At, listStart) < PullDistance) redirectScrollRect.At = listStart;
         Choose();
         var item = InstantiateItem();
         OnPulledOut(item);

@@ -139,6 +139,15 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
     }
 
+    [Test]
+    public void Dragging_an_item_out_leaves_the_list_where_it_was()
+    {
+        var card = Hand.PointOf(Game.Hand.Find(Gun)!);
+        Game.Hand.Drag(card, card + new Vector2(-400, 100));
+        Game.Frames(1);
+        Assert.That(screen.InventoryScrollRect.At.Y, Is.Zero);
+    }
+
     [TestCase(30, 0, true), TestCase(0, 40, false, Description = "scrolls the list")]
     public void The_mouse_may_move_a_little_during_a_click(float x, float y, bool isChosen)
     {
