@@ -52,8 +52,9 @@ public sealed class Dropdown : Widget, IClick, IFocus
         List.Object.MoveTo(surface);
         for (var i = 0; i < options.Length; i++) AddRow(i);
         var list = List.Rect;
-        (list.Place, list.Width) = (Interface.Place.Parse("left bottom", null), Rect.Size.X);
         var (below, above) = (surface.ToLocal(Rect.Corners.BottomLeft), surface.ToLocal(Rect.Corners.TopLeft));
+        // The button's own size is larger in a window that is shrunk to fit.
+        (list.Place, list.Width) = (Interface.Place.Parse("left bottom", null), surface.ToLocal(Rect.Corners.BottomRight).X - below.X);
         var (downwards, upwards) = (below.Y - Distance - Margin, surface.Rect!.Size.Y - above.Y - Distance - Margin);
         var opensUp = downwards < list.ContentSize.Y && upwards > downwards;
         list.Height = Math.Min(list.ContentSize.Y, opensUp ? upwards : downwards);
