@@ -72,6 +72,8 @@ public sealed partial class RewardDialogObject
             card.Object.Active = true;
             yield return ScrollToEnd();
             if (!isHurried) AudioPlayer?.Play("plate_appear");
+            // The player's parts already include these, so the bars begin below.
+            if (rewardData.IsOwned) card.RecheckValue([]);
             card.PlayAnimation();
             // Long rewards, such as those of a whole season, do not wait for each card.
             if (cards.Count <= Many || card == cards[^1]) yield return Wait.Until(() => isHurried || !card.IsAnimationPlaying);
@@ -89,7 +91,7 @@ public sealed partial class RewardDialogObject
         foreach (var card in cards)
         {
             card.Interactable = true;
-            card.RecheckValue(shownRewards);
+            card.RecheckValue(rewardData.IsOwned ? [] : shownRewards);
         }
         onOpenedAction?.Invoke();
     }
