@@ -15,6 +15,7 @@ public sealed class DamageNumbers : Component
 
     protected override void OnCreated()
     {
+        this.Listen(GlobalEvents.BattleStarted, repaired.Clear);
         this.ListenInEachBattle(BattleEvents.ShipReceivedDamageByType, OnDamage);
         this.ListenInEachBattle(BattleEvents.ShipHealthRepaired, OnRepair);
     }
