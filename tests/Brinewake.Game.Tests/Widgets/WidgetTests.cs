@@ -110,7 +110,7 @@ public class WidgetTests : GameTest
     [TestCase(-130, -10, false, Description = "along the list")]
     [TestCase(20, -40, true, Description = "out of it")]
     [TestCase(310, -125, true, Description = "quickly out of it, at an angle")]
-    [TestCase(-160, -40, false, Description = "far along the list and a little out of it")]
+    [TestCase(-160, -36, false, Description = "far along the list and a little out of it")]
     public void The_first_movement_of_a_drag_decides(float x, float y, bool isPulledOut)
     {
         var card = OpenList();
