@@ -45,11 +45,11 @@ sealed class Easel : IDisposable
         return layer;
     }
 
-    public void Draw(int frames = 1, SKImage? scene = null)
+    public void Draw(int frames = 1, SKImage? scene = null, float frameSeconds = 1 / 60f)
     {
         for (var i = 0; i < frames; i++)
         {
-            Game.Frames(1);
+            Game.Frames(1, frameSeconds);
             Surface.Canvas.Clear(Behind);
             Painter.Paint(Game.World, Surface.Canvas, scene);
         }

@@ -319,6 +319,22 @@ public class PaintingTests
         Assert.That(easel.At(20, 20), Is.EqualTo(new SKColor(0, 0, 255)));
     }
 
+    /// <summary>The next window may take two frames to open.</summary>
+    [TestCase(1 / 60f), TestCase(0.1f)]
+    public void Between_two_windows_the_screen_does_not_flash(float frameSeconds)
+    {
+        easel.Box(Red, 0, 0, 1920, 1080);
+        var layer = easel.Layer();
+        layer.Add<Blur>().Shade = new(0, 0, 0, 200);
+        easel.Draw(30);
+        foreach (var isOpen in new[] { false, false, true })
+        {
+            layer.Active = isOpen;
+            easel.Draw(frameSeconds: frameSeconds);
+            Assert.That(easel.At(300, 200).Red, Is.LessThan(100));
+        }
+    }
+
     [Test]
     public void A_frozen_picture_dissolves_into_what_has_changed_below()
     {

@@ -7,9 +7,11 @@ public sealed partial class InterfacePainter
 {
     const float SlideSeconds = 0.3f, SlidePause = 0.03f, LongestArrival = 3, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
     const int MostRising = 12, MostSliding = 5;
-    const float EnterSeconds = 0.12f, LeaveSeconds = 0.14f, LeaveScale = 0.96f;
+    const float EnterSeconds = 0.12f, LeaveSeconds = 0.14f, LeaveFrames = 3, LeaveScale = 0.96f;
 
-    readonly List<(SceneObject Window, double Since)> leaving = [];
+    readonly record struct Moment(double Time, long Frame);
+
+    readonly List<(SceneObject Window, Moment Since)> leaving = [];
     List<SceneObject> windows = [], windowsBefore = [];
     /// <summary>Windows below a cover. Nobody sees them, so they must not be seen fading out either.</summary>
     readonly List<SceneObject> windowsBelow = [];
@@ -28,6 +30,15 @@ public sealed partial class InterfacePainter
         return motions.Rise(page, Motion.Enter, EnterSeconds);
     }
 
+    Moment Now => new(world.RealTime, world.FrameCount);
+
+    /// <summary>
+    /// How far something that closed at a given moment has faded. The next window may take two frames to open, and on slow machines the screen would
+    /// flash in between if the last one were already gone.
+    /// </summary>
+    float LeaveProgress(Moment since) =>
+        Math.Min((float)(world.RealTime - since.Time) / LeaveSeconds, (world.FrameCount - since.Frame) / LeaveFrames);
+
     /// <summary>Closed windows are inactive, but they are still in the tree and can be drawn while they fade out.</summary>
     void PaintLeaving()
     {
@@ -35,14 +46,14 @@ public sealed partial class InterfacePainter
         foreach (var window in windowsBefore)
             if (!windows.Contains(window) && !windowsBelow.Remove(window) && window.Exists() && !window.InUse
                 && window.Get<Group>() is not { Alpha: <= 0 })
-                leaving.Add((window, world.RealTime));
+                leaving.Add((window, Now));
         (windows, windowsBefore) = (windowsBefore, windows);
         windows.Clear();
         if (leaving.Count == 0) return;
-        leaving.RemoveAll(gone => world.RealTime - gone.Since >= LeaveSeconds || !gone.Window.Exists() || gone.Window.InUse);
+        leaving.RemoveAll(gone => LeaveProgress(gone.Since) >= 1 || !gone.Window.Exists() || gone.Window.InUse);
         foreach (var (window, since) in leaving)
         {
-            var way = Ease.InQuad((float)(world.RealTime - since) / LeaveSeconds);
+            var way = Ease.InQuad(LeaveProgress(since));
             var middle = world.Ui.Screen / 2;
             var smaller = Matrix3x2.CreateScale(ReducedMotion ? 1 : float.Lerp(1, LeaveScale, way), middle);
             brush.Layer(new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), 1 - way);

@@ -17,7 +17,7 @@ public sealed partial class InterfacePainter
     /// What was behind a window that has just closed. It fades out together with it: in place of the closed part of the tree, or above the window that
     /// was below and has returned.
     /// </summary>
-    (SKImage Picture, Colour Shade, SceneObject Place, bool IsClosed, double Since)? leavingCover;
+    (SKImage Picture, Colour Shade, SceneObject Place, bool IsClosed, Moment Since)? leavingCover;
 
     /// <summary>What lies behind a window that has just opened. It fades into the blurred picture.</summary>
     (Blur Blur, SKImage Picture)? sharp;
@@ -34,7 +34,7 @@ public sealed partial class InterfacePainter
 
     void BeginCover()
     {
-        if (leavingCover is { } gone && world.RealTime - gone.Since >= LeaveSeconds) DropLeavingCover();
+        if (leavingCover is { } gone && LeaveProgress(gone.Since) >= 1) DropLeavingCover();
         if (sharp is { Blur.Running: false }) DropSharp();
         if (nextCover is { } last && last.Exists())
         {
@@ -61,7 +61,7 @@ public sealed partial class InterfacePainter
     {
         if (place == null || covers.TakeOut(blur) is not { } picture) return;
         DropLeavingCover();
-        leavingCover = (picture, blur.Shade, place, isClosed, world.RealTime);
+        leavingCover = (picture, blur.Shade, place, isClosed, Now);
     }
 
     void DropLeavingCover()
@@ -74,7 +74,7 @@ public sealed partial class InterfacePainter
     {
         if (covered || leavingCover is not { } leaving || leaving.Place != place || leaving.IsClosed == place.Active) return;
         var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
-        brush.Layer(screen, 1 - Ease.InQuad((float)(world.RealTime - leaving.Since) / LeaveSeconds));
+        brush.Layer(screen, 1 - Ease.InQuad(LeaveProgress(leaving.Since)));
         canvas.DrawImage(leaving.Picture, screen, Brush.Smooth, null);
         canvas.DrawColor(Colour(leaving.Shade, default), SKBlendMode.SrcOver);
         canvas.Restore();

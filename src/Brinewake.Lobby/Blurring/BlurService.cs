@@ -8,6 +8,8 @@ public sealed class BlurService : Component, ISceneService
 {
     /// <summary>After a shorter pause, as between two announcements, the shade does not begin anew, since the screen would flash.</summary>
     const float ShortPause = 0.15f;
+    /// <summary>The next window takes up to two frames to open, which is longer than that on slow machines.</summary>
+    const int ShortPauseFrames = 3;
 
     /// <summary>The covered windows, the latest last.</summary>
     readonly List<ObjectOverBlur> objectsToShow = [];
@@ -20,6 +22,7 @@ public sealed class BlurService : Component, ISceneService
     Tween? darkening;
     /// <summary>A dialog that opens above another one closes the blur and opens it again in the same frame.</summary>
     double closedAt = -1;
+    long closedInFrame;
     SceneObject? lastShown;
 
     /// <summary>The layer with the picture and, above it, the raised windows.</summary>
@@ -106,7 +109,8 @@ public sealed class BlurService : Component, ISceneService
         var returns = IsActive && currentObj == null;
         blurCanvas.Active = IsActive = true;
         if (!isNew && !returns) translusentImage.Cover(currentObj?.gameObject ?? lastShown);
-        EnableBackground(fadeIn && isNew && World.RealTime - closedAt > ShortPause, returns);
+        var isShortPause = World.RealTime - closedAt <= ShortPause || World.FrameCount - closedInFrame < ShortPauseFrames;
+        EnableBackground(fadeIn && isNew && !isShortPause, returns);
     }
 
     public void CloseBackground()
@@ -114,7 +118,7 @@ public sealed class BlurService : Component, ISceneService
         foreach (var lifted in additionalObjects) lifted.ReturnToOriginalPlace();
         additionalObjects.Clear();
         blurCanvas.Active = IsActive = false;
-        closedAt = World.RealTime;
+        (closedAt, closedInFrame) = (World.RealTime, World.FrameCount);
         currentObj = null;
         GlobalEventManager.SendEvent(GlobalEvents.BlurBackgroundClosed);
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);

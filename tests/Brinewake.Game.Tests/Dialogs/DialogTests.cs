@@ -22,8 +22,8 @@ public class DialogTests : LobbyTest
         Assert.That((State, Blur.IsActive, league.Object.Active), Is.EqualTo(("None over None", false, false)));
     }
 
-    [Test]
-    public void The_background_darkens_only_behind_the_first_dialog()
+    [TestCase(1 / 60f), TestCase(0.1f)]
+    public void The_background_darkens_only_behind_the_first_dialog(float frameSeconds)
     {
         byte Darkness() => Blur.translusentImage.Shade.A;
         OpenFirst();
@@ -34,14 +34,14 @@ public class DialogTests : LobbyTest
         Assert.That((Darkness(), full > 100), Is.EqualTo((full, true)));
         Dialogs.CloseCurrentDialog();
         Dialogs.CloseCurrentDialog();
-        Game.Frames(1);
+        Game.Frames(2, frameSeconds);
         OpenFirst();
         Assert.That(Darkness(), Is.EqualTo(full), "one announcement after another");
 
         void OpenFirst()
         {
             Dialogs.OpenDialog(new(Dialog.League));
-            for (var i = 0; i < 10 && !Blur.IsActive; i++) Game.Frames(1);
+            for (var i = 0; i < 10 && !Blur.IsActive; i++) Game.Frames(1, frameSeconds);
             Game.Frames(1);
         }
     }
