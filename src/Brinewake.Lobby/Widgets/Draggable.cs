@@ -12,7 +12,7 @@ public sealed class Draggable : Component, IDrag
     Action<SceneObject?>? onBeginDrag, onDragCancel, onDragFinished;
     Action? customOnBeginDragAction, customOnEndDragAction, customOnLeaveIdleStateAction;
     Func<bool>? shouldStartDrag;
-    Vector2 deltaCollector;
+    Vector2 deltaCollector, listStart;
     Mode mode;
     bool useScrolling = true, isDragHandled, onEndDragCalled;
 
@@ -50,6 +50,7 @@ public sealed class Draggable : Component, IDrag
     {
         if (mode != Mode.Idle) return;
         (deltaCollector, mode, isDragHandled, onEndDragCalled) = (Vector2.Zero, Mode.Deciding, true, false);
+        listStart = redirectScrollRect?.At ?? default;
         if (useScrolling) redirectScrollRect?.OnDragBegin(pointer);
         customOnLeaveIdleStateAction?.Invoke();
     }
@@ -80,6 +81,8 @@ public sealed class Draggable : Component, IDrag
             Shrink(1);
             if (!CreateCopy(pointer)) return;
             mode = Mode.Dragging;
+            // The next element is often taken from the same place.
+            redirectScrollRect?.At = listStart;
             customOnBeginDragAction?.Invoke();
         }
     }

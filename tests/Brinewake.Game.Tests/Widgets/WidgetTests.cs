@@ -109,7 +109,7 @@ public class WidgetTests : GameTest
 
     [TestCase(-130, -10, false, Description = "along the list")]
     [TestCase(20, -40, true, Description = "out of it")]
-    [TestCase(310, -125, true, Description = "quickly out of it, at an angle")]
+    [TestCase(-310, -125, true, Description = "quickly out of it, at an angle")]
     [TestCase(-160, -36, false, Description = "far along the list and a little out of it")]
     public void The_first_movement_of_a_drag_decides(float x, float y, bool isPulledOut)
     {
@@ -119,7 +119,7 @@ public class WidgetTests : GameTest
         World.Ui.Press();
         for (var i = 1; i <= 5; i++) World.Ui.Move(start + new Vector2(x, y) * i / 5);
         Game.Frames(1);
-        Assert.That((card.DraggingObject != null, Game.Find<Scroll>("list").At.X > 50), Is.EqualTo((isPulledOut, !isPulledOut)));
+        Assert.That((card.DraggingObject != null, Game.Find<Scroll>("list").At.X != 0), Is.EqualTo((isPulledOut, !isPulledOut)));
         World.Ui.Release();
         Game.Frames(1);
         Assert.That(string.Join(" ", told), Is.EqualTo(isPulledOut ? "begin cancel finish" : "finish"));
