@@ -25,6 +25,21 @@ public sealed class VirtualScreen
     [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
     [DllImport("libX11.so.6")] static extern int XDeleteProperty(nint display, nint window, nint property);
 
+    [DllImport("libX11.so.6")]
+    static extern int XWarpPointer(nint display, nint from, nint to, int fromX, int fromY, uint fromWidth, uint fromHeight, int x, int y);
+    [DllImport("libX11.so.6")]
+    static extern int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y,
+        out uint buttons);
+    [DllImport("libX11.so.6")] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, in ButtonPress happening);
+
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    struct ButtonPress
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(32)] public nint Window;
+        [FieldOffset(84)] public uint Button;
+    }
+
     static bool missing;
 
     /// <summary>Skips a test that needs a window if none can be opened.</summary>
@@ -35,6 +50,22 @@ public sealed class VirtualScreen
 
     /// <summary>Sets the display scale for windows that are opened until the result is disposed.</summary>
     public static IDisposable Magnify(float scale) => new Magnifier(scale);
+
+    /// <summary>Presses the left mouse button at one place on the screen and moves on to another, before a window notices either.</summary>
+    public static void Drag(Vector2 from, Vector2 to)
+    {
+        const int Press = 4;
+        var display = XOpenDisplay(0);
+        var root = XDefaultRootWindow(display);
+        XWarpPointer(display, 0, root, 0, 0, 0, 0, (int)from.X, (int)from.Y);
+        // On a desktop, the game's window lies within its frame.
+        var window = root;
+        for (var next = root; next != 0; XQueryPointer(display, window, out _, out next, out _, out _, out _, out _, out _)) window = next;
+        XSendEvent(display, window, 0, 0, new ButtonPress { Type = Press, Window = window, Button = 1 });
+        XWarpPointer(display, 0, root, 0, 0, 0, 0, (int)to.X, (int)to.Y);
+        XSync(display, 0);
+        XCloseDisplay(display);
+    }
 
     sealed class Magnifier : IDisposable
     {

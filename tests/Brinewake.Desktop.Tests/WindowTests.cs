@@ -58,6 +58,22 @@ public class WindowTests
         Assert.That(game.World.Ui.Pointer.Position, Is.EqualTo(new Vector2(600, 380)));
     }
 
+    /// <summary>With ten frames a second, the pointer is already above another card when the game learns of the press.</summary>
+    [Test, Platform("Linux")]
+    public void A_drag_begins_where_the_button_was_pressed()
+    {
+        using var window = new GameWindow("Test", 640, 360);
+        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
+        window.Host(game.World);
+        window.Frame(game.World, 0);
+        var corner = Raylib.GetWindowPosition();
+        VirtualScreen.Drag(corner + new Vector2(500, 100), corner + new Vector2(200, 150));
+        for (var i = 0; i < 2; i++) window.Frame(game.World, 0);
+        Assert.That((game.World.Ui.Held, game.World.Ui.Pointer.Position), Is.EqualTo((0, new Vector2(500, 260))));
+        window.Frame(game.World, 0);
+        Assert.That(game.World.Ui.Pointer.Position, Is.EqualTo(new Vector2(200, 210)));
+    }
+
     [TestCase(WindowMode.Borderless, WindowMode.Fullscreen), TestCase(WindowMode.Fullscreen, WindowMode.Borderless), TestCase(WindowMode.Fullscreen)]
     public void After_a_full_screen_the_window_is_as_before(params WindowMode[] modes)
     {

@@ -13,6 +13,8 @@ sealed class InputReader : IDisposable
         KeyboardKey.V,
     ];
 
+    static readonly MouseButton[] buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
+
     readonly SystemMouse mouse = SystemMouse.Open();
     readonly KeyQueue typed = new();
     readonly Queue<string> characters = new();
@@ -100,10 +102,14 @@ sealed class InputReader : IDisposable
         var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / window;
         var at = Raylib.GetMousePosition() * scale;
         at.Y = ui.Screen.Y - at.Y;
+        // By the end of a slow frame, a quick drag has already left its start. This vector leads from there, unless a button was released as well.
+        // The rest of the way follows in the next frame, since components look at what lies under the pointer when it is pressed.
+        if (buttons.Any(button => Raylib.IsMouseButtonPressed(button)) && !buttons.Any(button => Raylib.IsMouseButtonReleased(button)))
+            at -= Raylib.GetGestureDragVector() * new Vector2(1, -1) * ui.Screen;
         if (at != pointer) ui.Move(pointer = at);
         var (clicks, wheel) = mouse.Take();
         ReportShortClick(ui, clicks);
-        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+        foreach (var button in buttons)
         {
             if (Raylib.IsMouseButtonPressed(button)) ui.Press((int)button);
             if (Raylib.IsMouseButtonReleased(button)) ui.Release();
