@@ -78,6 +78,15 @@ public class LetteringTests
         });
     }
 
+    [TestCase(false, "鼻歌まじりの"), TestCase(true, "鼻歌まじりのラ", Description = "The caret expects each line to be full.")]
+    public void Japanese_names_are_broken_between_words_unless_they_are_typed(bool isTyped, string longest)
+    {
+        using var japanese = new Typesetter { Language = "ja" };
+        var room = japanese.Length("鼻歌まじりのラ", 28, Weight.Bold);
+        using var name = japanese.Set("鼻歌まじりのラシンバン", 28, Weight.Bold, room, wrap: true, Align.Start, isTyped: isTyped);
+        Assert.That(name.Width, Is.EqualTo(japanese.Length(longest, 28, Weight.Bold)).Within(1));
+    }
+
     [Test]
     public void A_caret_stands_behind_blanks_too() =>
         Assert.That(letters.Length("Mara ", 25, Weight.Bold), Is.GreaterThan(letters.Length("Mara", 25, Weight.Bold) + 3));

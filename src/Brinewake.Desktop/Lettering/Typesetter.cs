@@ -10,7 +10,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     const float HalfCapital = 0.3555f;
     const string Ellipsis = "…";
 
-    readonly record struct Wish(string Text, float Size, Weight Weight, float Room, bool Wrap, Align Align, bool TwoLines);
+    readonly record struct Wish(string Text, float Size, Weight Weight, float Room, bool Wrap, Align Align, bool TwoLines, bool Typed);
     readonly record struct Line(int From, int To, float Length);
 
     readonly Family[] families =
@@ -67,9 +67,11 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     /// <summary>
     /// Lays out a text for drawing. A text that does not wrap and is too long gets a second line, if allowed, or ends in an ellipsis.
     /// </summary>
-    internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align, bool mayHaveTwoLines = false)
+    /// <param name="isTyped">Whether the player types it. Its lines must end where the caret expects it.</param>
+    internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align, bool mayHaveTwoLines = false,
+        bool isTyped = false)
     {
-        var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align, mayHaveTwoLines);
+        var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align, mayHaveTwoLines, isTyped);
         if (blocks.TryGetValue(wish, out var known)) return known;
         if (blocks.Count >= MostBlocks) Forget();
         var markup = Markup.Read(text);
@@ -81,16 +83,17 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             cut = !mayHaveTwoLines || lines.Count > 2;
             if (cut) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
         }
-        else if (align == Align.Center && lines.Count > 1) Balance(markup, weight, (wish.Room + 0.5f) / size);
+        else if (lines.Count > 1 && align == Align.Center || wrap && lines.Count == 2 && !isTyped)
+            Balance(markup, weight, (wish.Room + 0.5f) / size, isCentred: align == Align.Center);
         return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size,
             lines.Count * LineHeight(weight) * size, cut);
     }
 
     /// <summary>
     /// Makes the lines of centred texts similar in length, so that the last one is not a single word. Adds no further lines and breaks no further
-    /// words. Keeps Japanese words whole where they fit into as many lines.
+    /// words. Keeps Japanese words whole where they fit into as many lines, also in short texts that are not centred.
     /// </summary>
-    void Balance(Markup markup, Weight weight, float room)
+    void Balance(Markup markup, Weight weight, float room, bool isCentred)
     {
         var (needed, signs) = (lines.Count, glyphs.Count);
         wholeWords = Language == "ja";
@@ -99,7 +102,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             Arrange(markup, weight, room);
             wholeWords = lines.Count == needed && Longest() <= room;
         }
-        var (low, high) = (Longest(), room);
+        var (low, high) = (isCentred ? Longest() : room, room);
         while (high - low > 0.3f)
         {
             var middle = (low + high) / 2;

@@ -54,7 +54,7 @@ public sealed partial class InterfacePainter
         var size = text.FittedSize;
         var written = text.Counts ? Counted(text) : text.Written;
         var block = Letters.Set(written, size, text.Weight, spot.Width, text.Wrap, text.Align,
-            mayHaveTwoLines: text.MayWrap(size));
+            mayHaveTwoLines: text.MayWrap(size), isTyped: text.Typed);
         if (block.IsCut && spot.Straight && Screen(spot, 0).Contains(pointer.X, pointer.Y)) cutText = text;
         brush.InUnits(spot);
         var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };

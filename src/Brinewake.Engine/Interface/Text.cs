@@ -34,7 +34,7 @@ public sealed class Text : Widget, IContent
     public bool Strike { get; set; }
     public bool Capitals { get; set { field = value; Write(); } }
     /// <summary>The player types it, so no character is replaced.</summary>
-    internal bool Typed { get; set { field = value; Write(); } }
+    public bool Typed { get; internal set { field = value; Write(); } }
     /// <summary>The text as it is drawn.</summary>
     public string Written { get; private set; } = "";
 
