@@ -63,8 +63,11 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
     public void OnDrag(Pointer pointer)
     {
         pulled += pointer.DeltaOn(Object).X;
-        redirectScrollRect.OnDrag(pointer);
-        if (!CanBePlaced || MathF.Abs(pulled) <= PullDistance) return;
+        if (!CanBePlaced || MathF.Abs(pulled) <= PullDistance)
+        {
+            redirectScrollRect.OnDrag(pointer);
+            return;
+        }
         // The next item is often taken from the same place.
         if (Vector2.Distance(redirectScrollRect.At, listStart) < PullDistance) redirectScrollRect.At = listStart;
         Choose();

@@ -139,11 +139,11 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
     }
 
-    [Test]
-    public void Dragging_an_item_out_leaves_the_list_where_it_was()
+    [TestCase(-400, 100), TestCase(-1000, 400, Description = "as quickly as on a slow machine")]
+    public void Dragging_an_item_out_leaves_the_list_where_it_was(float x, float y)
     {
         var card = Hand.PointOf(Game.Hand.Find(Gun)!);
-        Game.Hand.Drag(card, card + new Vector2(-400, 100));
+        Game.Hand.Drag(card, card + new Vector2(x, y));
         Game.Frames(1);
         Assert.That(screen.InventoryScrollRect.At.Y, Is.Zero);
     }
