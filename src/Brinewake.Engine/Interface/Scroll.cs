@@ -4,7 +4,6 @@ namespace Brinewake.Engine.Interface;
 public sealed class Scroll : Widget, IDrag, IWheel
 {
     const float WheelStep = 80, ClickDistance = 20;
-    Vector2 dragStart;
     /// <summary>When it appeared, in real time.</summary>
     public double Since { get; private set; }
     protected internal override void OnEnabled() => Since = World.RealTime;
@@ -16,8 +15,10 @@ public sealed class Scroll : Widget, IDrag, IWheel
         get => Rect.ContentShift * new Vector2(-1, 1);
         set => Rect.ContentShift = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(-1, 1);
     }
-    public void OnDragBegin(Pointer pointer) => dragStart = At;
-    public bool IsClick => Vector2.Distance(At, dragStart) < ClickDistance;
+    /// <summary>Where the content was when the last drag began.</summary>
+    public Vector2 DragStart { get; private set; }
+    public void OnDragBegin(Pointer pointer) => DragStart = At;
+    public bool IsClick => Vector2.Distance(At, DragStart) < ClickDistance;
     public void OnDrag(Pointer pointer)
     {
         // Cards pass their drags on even to a list that must not scroll.

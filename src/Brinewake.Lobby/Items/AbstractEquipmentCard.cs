@@ -8,7 +8,6 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
     const float PullDistance = 70;
     EquipmentPaletteSettings palette = null!;
     Scroll redirectScrollRect = null!;
-    Vector2 listStart;
     float pulled;
 
     public required Image icon;
@@ -54,7 +53,7 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
 
     public virtual void OnDragBegin(Pointer pointer)
     {
-        (pulled, listStart) = (0, redirectScrollRect.At);
+        pulled = 0;
         redirectScrollRect.OnDragBegin(pointer);
         if (pointer.Button != 0) pointer.CancelDrag();
     }
@@ -69,7 +68,8 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
             return;
         }
         // The next item is often taken from the same place.
-        if (Vector2.Distance(redirectScrollRect.At, listStart) < PullDistance) redirectScrollRect.At = listStart;
+        var start = redirectScrollRect.DragStart;
+        if (Vector2.Distance(redirectScrollRect.At, start) < PullDistance) redirectScrollRect.At = start;
         Choose();
         var item = InstantiateItem();
         OnPulledOut(item);

@@ -12,7 +12,7 @@ public sealed class Draggable : Component, IDrag
     Action<SceneObject?>? onBeginDrag, onDragCancel, onDragFinished;
     Action? customOnBeginDragAction, customOnEndDragAction, customOnLeaveIdleStateAction;
     Func<bool>? shouldStartDrag;
-    Vector2 deltaCollector, listStart;
+    Vector2 deltaCollector;
     Mode mode;
     bool useScrolling = true, isDragHandled, onEndDragCalled;
 
@@ -50,7 +50,6 @@ public sealed class Draggable : Component, IDrag
     {
         if (mode != Mode.Idle) return;
         (deltaCollector, mode, isDragHandled, onEndDragCalled) = (Vector2.Zero, Mode.Deciding, true, false);
-        listStart = redirectScrollRect?.At ?? default;
         if (useScrolling) redirectScrollRect?.OnDragBegin(pointer);
         customOnLeaveIdleStateAction?.Invoke();
     }
@@ -82,7 +81,7 @@ public sealed class Draggable : Component, IDrag
             if (!CreateCopy(pointer)) return;
             mode = Mode.Dragging;
             // The next element is often taken from the same place.
-            redirectScrollRect?.At = listStart;
+            if (useScrolling) redirectScrollRect?.At = redirectScrollRect.DragStart;
             customOnBeginDragAction?.Invoke();
         }
     }
